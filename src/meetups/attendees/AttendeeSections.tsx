@@ -22,7 +22,8 @@ export interface AttendeeListProps {
 export const getAttendeeVariables = ({ event: { id, club }, filterByName }: AttendeeListProps) => ({
   first: PAGE_SIZE,
   eventId: id,
-  filterByName,
+  // People may type a username with the "@" that is shown before it, but the backend knows it without.
+  filterByName: filterByName.replace(/^@/, ''),
   clubId: club?.id ?? '',
   hasClubId: Boolean(club),
 })

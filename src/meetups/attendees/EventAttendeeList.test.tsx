@@ -81,7 +81,7 @@ it('searches for names of three letters or more after a moment, and shows everyb
   await screen.findByText('Search must have at least 3 characters')
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(getFilters()).toEqual([''])
-  typeText(' bru ')
+  typeText(' @bru ')
   expect(getFilters()).toEqual([''])
   await waitFor(() => expect(screen.queryByText('@cleo')).toBeNull())
   await screen.findByText('@bruno')
