@@ -6,6 +6,8 @@ it.each([
   ['JOSÉ', 'Jose'],
   ['ismail', 'İsmail'],
   ['isik', 'Işık'],
+  ['lukasz', 'Łukasz'],
+  ['ØYSTEIN', 'oystein'],
   ['タナカ', 'ﾀﾅｶ'],
   ['@ｈａｎａ２', 'hana2'],
 ])('somebody who types "%s" finds %s', (text, name) => {

@@ -1,9 +1,7 @@
-/** Leaves out what people may type differently: "José" and the wide "ｊｏｓｅ" become "JOSE". */
-const simplify = (text: string) =>
-  text
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toUpperCase()
+import { deburr } from 'es-toolkit'
+
+/** Leaves out what people may type differently: "José" and the wide "ｊｏｓｅ" become "JOSE", and "Łukasz" "LUKASZ". */
+const simplify = (text: string) => deburr(text.normalize('NFKD')).toUpperCase()
 
 /**
  * Whether one of these names contains the text, regardless of case, accents and widths. It may begin with the "@" of a
