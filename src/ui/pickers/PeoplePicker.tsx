@@ -1,4 +1,4 @@
-import { countBy } from 'es-toolkit'
+import { groupBy } from 'es-toolkit'
 import { type ReactNode, useRef } from 'react'
 import { useSearch } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
@@ -62,9 +62,9 @@ export function PeoplePicker({
     .filter(({ id }) => !hiddenUserIds.includes(id))
     .map((user): UserListUser => ({ ...user, name: getName(user) }))
   // Without the usernames, a message could go to somebody who has taken a friend's name and picture.
-  const nameCounts = countBy(offered, ({ name }) => name)
+  const byName = groupBy(offered, ({ name }) => name)
   const listed = offered.map((user) =>
-    nameCounts[user.name]! > 1 ? { ...user, details: user.username && `@${user.username}` } : user,
+    byName[user.name]!.length > 1 ? { ...user, details: user.username && `@${user.username}` } : user,
   )
   const clearSearch = () => {
     const field = input.current!
