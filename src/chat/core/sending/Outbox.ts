@@ -129,19 +129,16 @@ export class Outbox {
     const key = getKey(message)
     const isTyped = message.messageType === ChatMessageType.MARKDOWN
     if (isTyped && !hasEnded(this.environment)) UnsentMessageStore.keep(this.channelId, message)
-    // Without an answer, the message may have arrived all the same.
-    const end = () => {
-      this.endedAt = performance.now()
-    }
-    const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve)).then(end)
+    const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve))
     const send = async () => {
       // Stickers can follow at once, and so do messages that were written without a network. Slow mode refuses both.
       const waitMs = this.endedAt + this.pauseMs - performance.now()
       if (waitMs > 0) await delay(waitMs)
       // While it waited for its turn, it may have turned up, or the person has deleted it.
       if (!this.isUnsent(id)) return
-      const publishing = delivery.isUpload ? uploadOnce(id, delivery.publish) : delivery.publish()
-      const chatv2MessageId = await publishing.finally(end)
+      const chatv2MessageId = await (delivery.isUpload
+        ? uploadOnce(id, delivery.publish)
+        : delivery.publish())
       if (!chatv2MessageId) return arrival
       void this.deleteWithdrawn(message, chatv2MessageId)
       // This applies even if the app gave up on the message long ago.
@@ -168,6 +165,8 @@ export class Outbox {
       this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })
       return false
     } finally {
+      // Without an answer, it may have arrived all the same.
+      this.endedAt = performance.now()
       this.arrivals.delete(key)
     }
   }
