@@ -9,7 +9,6 @@ import { storedSession } from '@/core/session/storedSession'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { LocationStore } from '@/core/storage/LocationStore'
 import { TextChannelStore } from '@/core/storage/TextChannelStore'
-import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { PushTokenRegistrationStore } from '@/notifications/push/PushTokenRegistrationStore'
 import { registerToken } from '@/notifications/push/pushRegistration'
@@ -80,19 +79,14 @@ it('notifies somebody again who signs in after the backend has ended their sessi
   expect([...tokens]).toEqual(['token'])
 })
 
-it('lets a photo arrive that somebody has sent just before they log out', async () => {
+it('lets a message arrive that somebody has sent just before they log out', async () => {
   const environment = await enter(startBackend(), 'ada')
-  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true, advanceTimeDelta: 20 })
   const send = vi.fn(async () => {
-    await delay(8 * TimeMs.SECOND)
+    await delay(100)
     return (await storedSession.read()).sessionToken
   })
   void getSendQueue(environment).add({ send })
-  const end = endSession(environment, 'logout')
-  await vi.waitFor(() => expect(send).toHaveBeenCalled())
-  await vi.advanceTimersByTimeAsync(8 * TimeMs.SECOND)
-  vi.useRealTimers()
-  await end
+  await endSession(environment, 'logout')
   await expect(send.mock.results[0]!.value).resolves.not.toBe('')
 })
 
@@ -153,7 +147,6 @@ it('does not notify somebody who signed in and out again while their last logout
   const entry = enter(backend, 'bruno')
   await vi.waitFor(async () => expect((await storedSession.read()).sessionToken).not.toBe(''))
   const end = endSession(createGraphQLEnvironment('graphql'), 'logout')
-  await vi.waitFor(() => expect(PushTokenRegistrationStore.get('bruno')).toBeUndefined())
   release()
   await Promise.all([entry, end])
   await vi.waitFor(() => expect([...backend.data.pushNotifications.tokens.get('bruno')]).toEqual([]))

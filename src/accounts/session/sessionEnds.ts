@@ -46,6 +46,11 @@ const CONSEQUENCES: Record<string, Consequence> = {
     beforeEnd: async (environment) =>
       (await import('@/core/graphql/SettingSaver')).SettingSaver.saveAll(environment),
   },
+  messages: {
+    at: ['logout', 'newPerson'],
+    beforeEnd: async (environment) =>
+      (await import('@/chat/core/sending/SendQueue')).getSendQueue(environment).finish(),
+  },
   /** Otherwise, their other phones would not ring for the conversation that is open here. */
   presence: {
     at: ['logout', 'newPerson'],
@@ -89,13 +94,10 @@ const CONSEQUENCES: Record<string, Consequence> = {
 /** Nobody stays signed in because the network is slow. */
 const LIMIT_MS = 3 * TimeMs.SECOND
 
-/** A photo takes its time, and after a logout, nobody can send it again. */
-const MESSAGES_LIMIT_MS = 10 * TimeMs.SECOND
-
 /** Runs a step and only logs its failure: the session ends in any case. */
-async function attempt(name: string, step: () => unknown, limitMs = LIMIT_MS): Promise<void> {
+async function attempt(name: string, step: () => unknown): Promise<void> {
   try {
-    await Promise.race([step(), timeout(limitMs, name)])
+    await Promise.race([step(), timeout(LIMIT_MS, name)])
   } catch (error) {
     logError(name, 'performMainLogoutRoutine', 'AuthProvider', error)
   }
@@ -105,12 +107,6 @@ const getConsequences = (end: SessionEnd) =>
   Object.entries(CONSEQUENCES).filter(([, { at }]) => at.includes(end))
 
 async function runBeforeEnd(end: SessionEnd, environment: Environment): Promise<void> {
-  // Before the rest: while the app stays open, coming back to it would turn on notifications and reminders again.
-  if (end !== 'refusal') {
-    const finishSending = async () =>
-      (await import('@/chat/core/sending/SendQueue')).getSendQueue(environment).finish()
-    await attempt('messages', finishSending, MESSAGES_LIMIT_MS)
-  }
   const session = await storedSession.read()
   const steps = getConsequences(end).map(([name, { beforeEnd }]) =>
     attempt(name, () => beforeEnd?.(environment, session)),
