@@ -1,6 +1,7 @@
 import type { Environment } from 'relay-runtime'
 import { retryWhenOnline } from '@/core/graphql/retryWhenOnline'
 import { lastPerson } from '@/core/session/lastPerson'
+import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { getBackendNow } from '@/core/time/getBackendNow'
 import { parseTimestampMs } from '@/core/time/parseTimestampMs'
@@ -17,14 +18,8 @@ export type CreatedPost = NonNullable<Awaited<ReturnType<typeof CreatePostMutati
 /** How long after an attempt the backend may still create the post. A later one was made on another device. */
 const LATEST_CREATION_MS = TimeMs.MINUTE
 
-let latest: Promise<unknown> = Promise.resolve()
-
 /** One attempt can only find out what became of the previous one once that has ended. */
-function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
-  const result = latest.then(act)
-  latest = result.catch(() => {})
-  return result
-}
+const inTurn = createSerialQueue()
 
 /**
  * `createPost` puts a post on the map. After a failure it can be called again, even with a different text or after the
