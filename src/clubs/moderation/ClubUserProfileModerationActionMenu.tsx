@@ -70,7 +70,7 @@ export function ClubUserProfileModerationActionMenu(refs: Props) {
   const isChatModerator = isClubChatModerator(user)
   const canManageRoles = user.isMember && hasPermission(ClubPermission.MANAGE_ROLES)
   // People who have left can still be banned, or they would come back.
-  const canBan = (user.isMember || !isBanned) && hasPermission(ClubPermission.MANAGE_BANS)
+  const canBan = !isBanned && hasPermission(ClubPermission.MANAGE_BANS)
   const act = (prompt: typeof moderation.promptBanUser, onDone?: () => void) => () =>
     prompt({ id: user.id, displayName: getName(user) }, onDone)
   return (
