@@ -1,6 +1,7 @@
-import { screen, waitFor } from '@testing-library/react'
+import { waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { ToastContext } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { tap } from '../../../testing/tap'
@@ -8,24 +9,23 @@ import EmailNotificationsPrompt from './EmailNotificationsPrompt'
 
 const SAVE = 'UpdateUserEmailSettingsMutation'
 
-it.each([
-  ['has not been answered yet', { isDone: true, after: 500 }],
-  ['has failed because its answer was lost', { isDone: true, status: 504 }],
-])('sends no emails to somebody who says no after a yes that %s', async (_, answer) => {
+it('closes at the first yes, before the answer comes, and says so if that could not be saved', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startBackend()
-  backend.control.answer(SAVE, answer)
+  const release = backend.control.hold(SAVE, { status: 503 })
   const handleClose = vi.fn()
+  const showErrorToast = vi.fn()
   renderWithBackend(
-    <AnalyticsContext value={{ trackClientAction: async () => {} } as never}>
-      <EmailNotificationsPrompt isOpen handleClose={handleClose} />
-    </AnalyticsContext>,
+    <ToastContext value={{ showErrorToast } as never}>
+      <AnalyticsContext value={{ trackClientAction: async () => {} } as never}>
+        <EmailNotificationsPrompt isOpen handleClose={handleClose} />
+      </AnalyticsContext>
+    </ToastContext>,
     backend,
   )
   await tap('Yes, please')
-  if ('status' in answer) await screen.findByRole('alert')
-  await tap('No, thanks')
-  await waitFor(() => expect(backend.control.getReceived(SAVE)).toHaveLength(2))
-  await waitFor(() => expect(backend.data.emails.get('ada').marketingEmails).toBe(false))
+  await waitFor(() => expect(backend.control.getReceived(SAVE)).toHaveLength(1))
   expect(handleClose).toHaveBeenCalledOnce()
+  release()
+  await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
 })

@@ -1,13 +1,12 @@
-import { useRef } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { OnboardingEventId } from '@/accounts/onboarding/onboardingEvents'
 import { useTrackOnboardingEvent } from '@/accounts/onboarding/useTrackOnboardingEvent'
 import { retryWhenOnline } from '@/core/graphql/retryWhenOnline'
 import { useTranslation } from '@/core/i18n/useTranslation'
-import { logError } from '@/core/reporting/logError'
 import { UpdateUserEmailSettingsMutation } from '@/notifications/emails/UpdateUserEmailSettingsMutation'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
+import { useReportFailure } from '@/ui/toasts/useReportFailure'
 
 interface Props {
   isOpen: boolean
@@ -20,30 +19,19 @@ export default function EmailNotificationsPrompt({ isOpen, handleClose }: Props)
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const trackOnboardingEvent = useTrackOnboardingEvent()
+  const reportFailure = useReportFailure('EmailNotificationsPrompt')
 
   const answer = (isWanted: boolean) => {
     trackOnboardingEvent(OnboardingEventId.EMAIL_NOTIFICATIONS, isWanted)
     handleClose()
   }
-  const save = (marketingEmails: boolean) =>
-    UpdateUserEmailSettingsMutation.commit(environment, { marketingEmails })
-  /** Whether the backend may have a "yes" to which there is no answer. */
-  const isUnconfirmed = useRef(false)
-  const accept = async () => {
-    isUnconfirmed.current = true
-    await save(true)
-    // They may have said no in the meantime.
-    if (!isUnconfirmed.current) return
-    isUnconfirmed.current = false
+  const decline = () => answer(false)
+  // The prompt closes at once, so that nobody can say no while their yes is still on its way.
+  const accept = () => {
     answer(true)
-  }
-  const decline = () => {
-    if (isUnconfirmed.current)
-      retryWhenOnline(() => save(false)).catch((error) =>
-        logError('UpdateUserEmailSettingsMutation', 'decline', 'EmailNotificationsPrompt', error),
-      )
-    isUnconfirmed.current = false
-    answer(false)
+    retryWhenOnline(() =>
+      UpdateUserEmailSettingsMutation.commit(environment, { marketingEmails: true }),
+    ).catch((error) => reportFailure('UpdateUserEmailSettingsMutation', 'accept', error))
   }
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={decline}>

@@ -4,7 +4,7 @@ import type {
   UpdateUserEmailSettingsMutation as Mutation,
   UpdateUserEmailSettingsInput,
 } from '@/__generated__/UpdateUserEmailSettingsMutation.graphql'
-import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { mutate } from '@/core/graphql/mutate'
 import type { SettingConfig } from '@/core/graphql/SettingSaver'
 
 const mutation = graphql`
@@ -29,5 +29,5 @@ export const UpdateUserEmailSettingsMutation = {
   }),
 
   commit: (environment: Environment, input: UpdateUserEmailSettingsInput) =>
-    mutateInTurn<Mutation>(environment, { mutation, variables: { input } }),
+    mutate<Mutation>(environment, { mutation, variables: { input } }),
 }
