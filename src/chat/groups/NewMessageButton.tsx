@@ -23,8 +23,6 @@ const NewMessageDialog = lazyPart(() => import('./NewMessageDialog'))
 interface Props {
   /** Whether it slides out of sight. */
   isHidden: boolean
-  /** Called when a conversation has begun, before the app goes there. */
-  onCreate: () => void
 }
 
 /** The button also fades, since the side of a wide window is far away. */
@@ -34,7 +32,7 @@ const comeFromSide = (position: number) => ({
 })
 
 /** A button that floats over the list and leads to a new conversation. */
-export function NewMessageButton({ isHidden, onCreate }: Props) {
+export function NewMessageButton({ isHidden }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
@@ -62,7 +60,6 @@ export function NewMessageButton({ isHidden, onCreate }: Props) {
     if (!isStillOpen()) return
     createConversation.current = undefined
     close()
-    onCreate()
     entryPointTracker.addEntryPoint(EntryPoint.MESSAGES_CREATE_DM)
     navigate(getDmChannelPath(channelId), { state: GO_BACK_ON_CLOSE })
   }

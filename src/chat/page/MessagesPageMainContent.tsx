@@ -4,6 +4,7 @@ import type { MessagesPageMainContent_me$key } from '@/__generated__/MessagesPag
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
 import { useOnReturn } from '@/core/state/useOnReturn'
 import { UIButton } from '@/ui/buttons/UIButton'
 import { CHAT_IMAGE } from '@/ui/images/staticImages'
@@ -15,7 +16,6 @@ import { HeaderStart } from '@/ui/pages/HeaderStart'
 import { PictureNote } from '@/ui/pages/PictureNote'
 import { RefreshableView } from '@/ui/refresh/RefreshableView'
 import { useMessagesOptions } from '../core/MessagesContext'
-import { useIsPresent } from '../core/presence/useIsPresent'
 import { NewMessageButton } from '../groups/NewMessageButton'
 import { DmConnectionLoader, type ListedConversation } from '../list/DmConnectionLoader'
 import { useDmSearch } from '../list/useDmSearch'
@@ -36,7 +36,7 @@ export default function MessagesPageMainContent() {
     setIsDone(isDone)
   }
   // Otherwise, no conversation would open when people come back and have forgotten about it.
-  useOnReturn(useIsPresent(), () => edit(false))
+  useOnReturn(useQuillmarPage().isInteractive, () => edit(false))
   return (
     <>
       {isEditing && (
@@ -59,7 +59,7 @@ export default function MessagesPageMainContent() {
           />
         )}
       </DmConnectionLoader>
-      <NewMessageButton isHidden={isEditing} onCreate={() => edit(false)} />
+      <NewMessageButton isHidden={isEditing} />
     </>
   )
 }
@@ -99,7 +99,7 @@ function Conversations({ list, search, isEditing, isDone, edit, ...props }: Prop
       <div tabIndex={-1} className={styles.page} onPointerDown={onPointerDown}>
         {view.hasRequests && (
           <div className={styles.requests}>
-            <MessageRequestsEntryRow onOpen={() => edit(false)} />
+            <MessageRequestsEntryRow />
           </div>
         )}
         <RefreshableView

@@ -7,16 +7,12 @@ import { UIMenuItem } from '@/ui/menus/UIMenuItem'
 import { UIText } from '@/ui/text/UIText'
 import styles from './MessageRequestsEntryRow.module.css'
 
-/** Leads from the list to the people who would like to begin a conversation. `onOpen` is called on the way. */
-export function MessageRequestsEntryRow({ onOpen }: { onOpen?: () => void }) {
+/** Leads from the list to the people who would like to begin a conversation. */
+export function MessageRequestsEntryRow() {
   const { t } = useTranslation()
   const navigate = useNavigate()
-  const open = () => {
-    onOpen?.()
-    navigate(getMessageRequestsPath(), { state: GO_BACK_ON_CLOSE })
-  }
   return (
-    <UIMenuItem onClick={open}>
+    <UIMenuItem onClick={() => navigate(getMessageRequestsPath(), { state: GO_BACK_ON_CLOSE })}>
       <span className={styles.name}>
         <span className={styles.picture}>
           <ChatBubbleIcon width={17} height={14} />
