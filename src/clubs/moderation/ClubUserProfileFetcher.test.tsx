@@ -39,10 +39,9 @@ it.each([
   expect(screen.queryAllByRole('button').map(({ textContent }) => textContent)).toEqual(rows ?? [])
 })
 
-it('says from which group somebody is banned, and no longer offers it afterwards', async () => {
+it('no longer offers the ban once somebody is banned', async () => {
   const { user } = renderWithBackend(<ClubUserProfileFetcher userId="bruno" clubId="riverside-raiders" />)
   await user.click(await screen.findByRole('button', { name: 'Ban from Group' }))
-  expect((await screen.findByRole('dialog')).textContent).toMatch('ban Bruno Okafor?Riverside Raiders')
   await user.click(await screen.findByRole('button', { name: 'Confirm' }))
   await waitFor(() => expect(screen.queryByRole('group')).toBeNull())
 })

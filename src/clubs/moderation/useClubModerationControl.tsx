@@ -146,9 +146,6 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
     return !isMrlCA && !isMrlCL && !isGrimhCA
   }
 
-  /** A suspension is not about the group, and the question about a transfer names it already. */
-  const needsClubName = ({ action }: Request) => action !== 'suspend' && action !== 'transferOwnership'
-
   const question = useDialog((request: Request, controls) => {
     const { displayName } = request.user
     return (
@@ -164,8 +161,6 @@ export function useClubModerationControl(ref: ClubModerationControl_club$key) {
               {losesBadge(request) && <>&nbsp;{t('USER_IS_NOT_CA_GROUP_WILL_NOT_BE_CA', { displayName })}</>}
             </>
           }
-          // A meetup or a card may have led here from another group.
-          description={needsClubName(request) && club.name}
           onCancel={controls.close}
           onConfirm={() => act(request)}
           onConfirmSuccess={() => {
