@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { MessageListItemObrinthHatchRequest_Query } from '@/__generated__/MessageListItemObrinthHatchRequest_Query.graphql'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useOnReturn } from '@/core/state/useOnReturn'
 import { RefreshAt } from '@/core/time/RefreshAt'
 import { useRerender } from '@/core/time/useRerender'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -12,6 +13,7 @@ import { CheckCircleIcon } from '@/ui/icons/CheckCircleIcon'
 import { ClockIcon } from '@/ui/icons/ClockIcon'
 import { DeclinedIcon } from '@/ui/icons/DeclinedIcon'
 import { KipletHeadIcon } from '@/ui/icons/KipletHeadIcon'
+import { canMoveFocus } from '@/ui/layers/canMoveFocus'
 import { BUTTON_ROW_HEIGHT, ButtonRow } from '../ButtonRow'
 import { LazyCard } from '../LazyCard'
 import { AcceptObrinthHatchRequestMutation } from './AcceptObrinthHatchRequestMutation'
@@ -60,6 +62,24 @@ function Question({ requestId }: { requestId: string }) {
   )
 }
 
+function Answer({ requestId, status }: { requestId: string; status: string | null | undefined }) {
+  const { t } = useTranslation()
+  const answer = useRef<HTMLDivElement>(null)
+  const isAnswered = status === 'ACCEPTED' || status === 'REJECTED'
+  // The focused button is gone. From here, people can go on to the next request, and they hear that it worked.
+  useOnReturn(isAnswered, () => canMoveFocus() && answer.current!.focus({ preventScroll: true }))
+  if (!isAnswered) return <Question requestId={requestId} />
+  return (
+    <div ref={answer} tabIndex={-1}>
+      {status === 'ACCEPTED' ? (
+        <State icon={<CheckCircleIcon />}>{t('ACCEPTED')}</State>
+      ) : (
+        <State icon={<DeclinedIcon />}>{t('DECLINED')}</State>
+      )}
+    </div>
+  )
+}
+
 interface Props {
   requestId: string
   /** In milliseconds since 1970, by this device's clock. Without a number, the request never expires. */
@@ -89,18 +109,9 @@ export default function HatchAnswer({ requestId, expiresAt }: Props) {
         unavailable={t('HATCH_REQUEST_IS_GONE')}
         refusal={() => undefined}
       >
-        {({ obrinthHatchRequest }) => {
-          switch (obrinthHatchRequest?.status) {
-            case undefined:
-              return null
-            case 'ACCEPTED':
-              return <State icon={<CheckCircleIcon />}>{t('ACCEPTED')}</State>
-            case 'REJECTED':
-              return <State icon={<DeclinedIcon />}>{t('DECLINED')}</State>
-            default:
-              return <Question requestId={requestId} />
-          }
-        }}
+        {({ obrinthHatchRequest }) =>
+          obrinthHatchRequest && <Answer requestId={requestId} status={obrinthHatchRequest.status} />
+        }
       </LazyCard>
     </>
   )

@@ -31,6 +31,8 @@ it.each([
   await user.click(buttons[0]!)
   expect(await screen.findAllByRole('button', { name: state })).toHaveLength(2)
   expect(screen.queryByRole('button', { name })).toBeNull()
+  // Whoever can't see the screen hears the answer, and goes on from there.
+  expect(document.activeElement!.textContent).toBe(state)
 })
 
 it.each([
