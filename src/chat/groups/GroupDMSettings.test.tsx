@@ -6,6 +6,7 @@ import type { GroupDMSettingsTest_Query } from '@/__generated__/GroupDMSettingsT
 import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
+import { lastPerson } from '@/core/session/lastPerson'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
@@ -13,6 +14,8 @@ import { startBackend } from '../../../testing/startBackend'
 import { tap } from '../../../testing/tap'
 import { typeText } from '../../../testing/typeText'
 import { untilSubscribed } from '../../../testing/untilSubscribed'
+import { createMarkdownMessage } from '../core/message/chatMessageBuilders'
+import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { ConversationListener } from '../list/ConversationListener'
 import GroupDMSettings from './GroupDMSettings'
 
@@ -191,11 +194,14 @@ it('shows people at once when they are added, and says when there is no room', a
 
 it('stays when the backend refuses to let the person go, and says so', async () => {
   const { backend, group } = await open()
+  lastPerson.remember('ada')
+  UnsentMessageStore.keep('lake-crew', createMarkdownMessage('Bye', { id: 'ada', username: 'ada' }, {}))
   backend.control.answer('LeaveGroupDMChannelMutation', { status: 500 })
   await tap('Leave Conversation')
   await tap('Confirm')
   await screen.findByText(SORRY)
   expect(leave).not.toHaveBeenCalled()
+  expect(UnsentMessageStore.find('lake-crew', 'ada')).toHaveLength(1)
 
   // The push gateway reports it before the answer comes.
   await untilSubscribed(backend)
@@ -203,4 +209,6 @@ it('stays when the backend refuses to let the person go, and says so', async () 
   await tap('Confirm')
   await waitFor(() => expect(leave).toHaveBeenCalledOnce())
   expect(group.memberIds).not.toContain('ada')
+  // Otherwise, it would go out once others have added her again.
+  expect(UnsentMessageStore.find('lake-crew', 'ada')).toEqual([])
 })

@@ -1,11 +1,13 @@
 import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { lastPerson } from '@/core/session/lastPerson'
 import { endSharesWith } from '@/location/sharing/own-shares/endSharesWith'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import type { DialogControls } from '@/ui/dialogs/useDialog'
 import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
+import { UnsentMessageStore } from '../../core/sending/UnsentMessageStore'
 import { LeaveGroupDMChannelMutation } from '../../groups/LeaveGroupDMChannelMutation'
 import { HideDMChannelMutation } from './HideDMChannelMutation'
 
@@ -19,6 +21,11 @@ interface Props extends DialogControls {
   onRemove?: () => void
   /** Called when that has failed. The dialog stays open for another try. */
   onFail?: () => void
+}
+
+/** Otherwise, it would go out by itself at the next start if others have added the person again. */
+function forgetUnsent(channelId: string): void {
+  for (const { id } of UnsentMessageStore.find(channelId, lastPerson.getId())) UnsentMessageStore.forget(id)
 }
 
 /** Asks before a conversation is removed from the person's list. */
@@ -42,6 +49,7 @@ export function RemoveConversationDialog({
     if (!isGroup) void endSharesWith(environment, channelId)
     try {
       await (isGroup ? LeaveGroupDMChannelMutation : HideDMChannelMutation).commit(environment, channelId)
+      if (isGroup) forgetUnsent(channelId)
       if (isStillOpen()) onRemove?.()
       controls.close()
     } catch (error) {
