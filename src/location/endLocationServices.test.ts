@@ -6,6 +6,7 @@ import { goOffline } from '../../testing/goOffline'
 import { startBackend } from '../../testing/startBackend'
 import { meetupReminders } from './background/meetupReminders'
 import { endLocationServices } from './endLocationServices'
+import { checkShares } from './sharing/own-shares/checkShares'
 import { addOwnShare } from './sharing/own-shares/ownShares'
 import { UserLocationStore } from './sharing/own-shares/UserLocationStore'
 
@@ -73,6 +74,17 @@ it('the shares of people who sign out without a network end as soon as there is 
   await storedSession.clear()
   expect(getEnded()).toEqual([false, false])
   goOnline()
+  await vi.waitFor(() => expect(getEnded()).toEqual([true, true]))
+})
+
+it('the shares of people whose session the backend has ended stop when they sign in again', async () => {
+  const { backend, getEnded } = await share()
+  const { sessionToken } = await storedSession.read()
+  await storedSession.removeTokens(sessionToken)
+  await end()
+  expect(getEnded()).toEqual([false, false])
+  await storedSession.save('', backend.control.openSession('ada', 'phone').sessionToken, 'google')
+  await checkShares(createGraphQLEnvironment('graphql'), 'ada')
   await vi.waitFor(() => expect(getEnded()).toEqual([true, true]))
 })
 

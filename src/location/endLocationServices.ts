@@ -5,6 +5,7 @@ import { isStandalone } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
 import { lastPerson } from '@/core/session/lastPerson'
 import { storedSession } from '@/core/session/storedSession'
+import { getBackendNow } from '@/core/time/getBackendNow'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { MeetupReminderStore } from './background/MeetupReminderStore'
@@ -12,7 +13,7 @@ import { endUnconfirmedShare } from './sharing/own-shares/endUnconfirmedShare'
 import { removeOwnShares } from './sharing/own-shares/ownShares'
 import { StopDmLocationSharingSessionMutation } from './sharing/own-shares/StopDmLocationSharingSessionMutation'
 import { stopShare } from './sharing/own-shares/stopShare'
-import { getUnconfirmedIds } from './sharing/own-shares/UnconfirmedShareStore'
+import { getUnconfirmedIds, UnconfirmedShareStore } from './sharing/own-shares/UnconfirmedShareStore'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
 const TIMEOUT_MS = 2 * TimeMs.SECOND
@@ -34,7 +35,12 @@ export async function endLocationServices(environment: Environment): Promise<voi
   const endSharesEverywhere = async () => {
     const ended = removeOwnShares()
     const session = await storedSession.read()
-    if (!session.sessionToken) return
+    if (!session.sessionToken) {
+      // The backend has ended their session, and accepts nothing more. The shares end when they sign in again.
+      for (const { id, userId } of ended)
+        UnconfirmedShareStore.set(id, { userId, shareId: id, askedAt: getBackendNow() })
+      return
+    }
     const { mutation } = StopDmLocationSharingSessionMutation
     const end = (sessionId: string): Promise<unknown> =>
       isStandalone
