@@ -20,7 +20,7 @@ import { useMissingPositionHelp } from '@/location/position/useMissingPositionHe
 import { useToast } from '@/ui/toasts/ToastContext'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
 import { CheckInEventMutation } from '../attendance/CheckInEventMutation'
-import { canCheckInDistance, DEFAULT_CHECK_IN_DISTANCE_KM } from '../attendance/checkInDistance'
+import { canCheckInDistance, getCheckInDistanceKm } from '../attendance/checkInDistance'
 import { JoinEventMutation } from '../attendance/JoinEventMutation'
 import { LeaveEventMutation } from '../attendance/LeaveEventMutation'
 import { isAttending, RsvpStatus } from '../model/RsvpStatus'
@@ -150,7 +150,7 @@ export function useEventRsvp({
         const text = canBeScanned
           ? 'TOO_FAR_WALK_CLOSER_OR_GET_SCANNED_CHECK_IN'
           : 'TOO_FAR_WALK_CLOSER_CHECK_IN'
-        showFeedbackToast(t(text, { distance: DEFAULT_CHECK_IN_DISTANCE_KM }), 'walking')
+        showFeedbackToast(t(text, { distance: getCheckInDistanceKm(radius) }), 'walking')
       }
       return false
     }

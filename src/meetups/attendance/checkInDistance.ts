@@ -6,6 +6,10 @@ import type { CurrentLocation } from '@/location/position/CurrentLocationContext
 
 export const DEFAULT_CHECK_IN_DISTANCE_KM = 1
 
+/** How near people have to come. A live event can set another radius for its meetups. */
+export const getCheckInDistanceKm = (radiusMeters?: number | null): number =>
+  (radiusMeters ?? 0) / 1000 || DEFAULT_CHECK_IN_DISTANCE_KM
+
 const MAX_AGE_MS = 5 * TimeMs.SECOND
 
 /** "unclear": the device only knows roughly where it is, and may be near enough. */
@@ -23,7 +27,7 @@ export async function canCheckInDistance(
   const maxAgeMs = isApproximate(getKnownPosition()) ? 0 : MAX_AGE_MS
   const position = await getCurrentPosition(undefined, { maxAgeMs, mayAsk: true })
   if (!position) return 'unknown'
-  const allowedKm = (radiusMeters ?? 0) / 1000 || DEFAULT_CHECK_IN_DISTANCE_KM
+  const allowedKm = getCheckInDistanceKm(radiusMeters)
   const distanceKm = getDistanceKm(place, position.coords)
   if (distanceKm <= allowedKm) return 'near'
   return mayBeNearer(position, distanceKm, allowedKm) ? 'unclear' : 'far'

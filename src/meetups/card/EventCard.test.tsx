@@ -231,7 +231,7 @@ it.each<[string, number | null, Partial<Meetup>, string, number?]>([
   ['a host who is far away', 1.1, { creatorId: 'ada' }, 'Too far away. Come within 1 km to check in.'],
   ['somebody who shares only roughly where they are', 2, {}, 'or turn on precise location', 2000],
   ['a host who does', 2, { creatorId: 'ada' }, "If you're at the meetup, turn on precise location", 2000],
-  ['somebody who is far from a live event', 0.6, { liveEventId: 'super-megas' }, 'Too far away'],
+  ['somebody who is far from a live event', 0.6, { liveEventId: 'super-megas' }, 'Come within 0.5 km'],
   [
     'somebody without a game account',
     0,
