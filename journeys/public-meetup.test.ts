@@ -166,6 +166,10 @@ journey.describe('on a computer', () => {
       `the code on ${path} leads a phone to the same thing in the app`,
       async ({ page, backend, openSecondPage }) => {
         putWalkOnMap(backend)
+        await page.addInitScript(() => {
+          // As in browsers that protect people from fingerprinting.
+          HTMLCanvasElement.prototype.toDataURL = () => 'data:image/png;base64,bm9pc2U='
+        })
         await page.goto(path)
         await page.getByRole('button', { name: label }).click()
         await expect(page.getByAltText('QR code that opens the app')).toBeVisible()

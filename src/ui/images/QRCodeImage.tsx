@@ -1,4 +1,4 @@
-import { type QRCodeErrorCorrectionLevel, toDataURL } from 'qrcode'
+import { create, toString as drawCode, type QRCodeErrorCorrectionLevel } from 'qrcode'
 import { useEffect, useState } from 'react'
 
 interface Props {
@@ -18,7 +18,10 @@ interface Props {
   className?: string
 }
 
-/** Draws a text as a QR code. `className` sets its size. */
+/**
+ * Draws a text as a QR code. `className` sets its size. It is an SVG, since browsers that protect people from
+ * fingerprinting return noise for what is drawn on a canvas.
+ */
 export function QRCodeImage({
   text,
   alt,
@@ -33,10 +36,12 @@ export function QRCodeImage({
   useEffect(() => {
     let isOutdated = false
     const color = { ...(darkColor && { dark: darkColor }), ...(lightColor && { light: lightColor }) }
-    toDataURL(text, { errorCorrectionLevel, margin, scale, color }).then(
-      (url) => isOutdated || setUrl(url),
-      console.error,
-    )
+    const draw = async () => {
+      const { size } = create(text, { errorCorrectionLevel }).modules
+      const width = (size + 2 * margin) * scale
+      return drawCode(text, { type: 'svg', errorCorrectionLevel, margin, width, color })
+    }
+    draw().then((svg) => isOutdated || setUrl(`data:image/svg+xml,${encodeURIComponent(svg)}`), console.error)
     return () => {
       isOutdated = true
     }
