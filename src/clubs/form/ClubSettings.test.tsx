@@ -182,13 +182,14 @@ it.each([
   expect([club.name, close.mock.calls]).toEqual(['Riverside Raiders', []])
 })
 
-it('says in the question why a group could not be deleted, and opens the next group once it is', async () => {
+it('asks which group to delete, says there why it could not be deleted, and opens the next group once it is', async () => {
   const { backend, club } = await openForm()
   backend.control.answer('DeleteClubMutation', {
     errors: [{ message: 'It has to be kept.', extensions: { display: true } }],
   })
   await userEvent.click(screen.getByRole('button', { name: 'DELETE GROUP' }))
   const question = await screen.findByRole('dialog', { name: 'Delete this Group?' })
+  within(question).getByText(club.name)
   await userEvent.click(within(question).getByText('Delete'))
   await within(question).findByText('It has to be kept.')
   expect([closeMenu.mock.calls, removeClub.mock.calls]).toEqual([[], []])

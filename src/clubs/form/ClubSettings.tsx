@@ -165,6 +165,8 @@ function ClubSettingsForm({ clubId, close, closeMenu, me, ...props }: Props) {
                 btnContentClassName={styles.delete}
                 confirmationDialogProps={{
                   title: t('DELETE_THIS_GROUP'),
+                  // On small phones, the form's name is out of sight by the time people reach the button.
+                  description: club.name,
                   confirmBtnText: t('DELETE'),
                   onConfirm: deleteClub,
                 }}
