@@ -138,6 +138,24 @@ journey(
   },
 )
 
+journey(
+  'a visitor can report a meetup in a browser that forbids all storage',
+  async ({ page, context, backend }) => {
+    await context.addInitScript(() => {
+      function forbid() {
+        throw new DOMException('The operation is insecure.', 'SecurityError')
+      }
+      for (const name of ['localStorage', 'sessionStorage'])
+        Object.defineProperty(window, name, { get: forbid })
+      window.BroadcastChannel = forbid as never
+    })
+    await wantToReport(page)
+    await signInAs(await openWindow(page), 'Ada Fernsby')
+    await sendReport(page)
+    expect(getReporters(backend)).toEqual(['ada'])
+  },
+)
+
 journey('a sign-in that finishes after its dialog was closed still opens the report', async ({ page }) => {
   await wantToReport(page)
   const popup = await openWindow(page)
