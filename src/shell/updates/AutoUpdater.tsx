@@ -4,6 +4,7 @@ import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import { debugLog } from '@/core/config/build'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
+import { whileLeaving } from '@/core/http/whileLeaving'
 import { isReloadPrevented } from '@/core/loading/preventReload'
 import { logError } from '@/core/reporting/logError'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
@@ -69,6 +70,7 @@ export default function AutoUpdater() {
       )
       await checkForUpdatesDownloadAndScheduleUpdate(environment, appVersion)
     } catch (error) {
+      await whileLeaving()
       logError('autoUpdate', 'checkForUpdatesAndDownloadCore', 'AutoUpdater', error)
     }
   })
