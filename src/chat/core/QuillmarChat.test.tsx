@@ -116,7 +116,7 @@ it.each<[string, (user: ReturnType<typeof renderWithBackend>['user']) => unknown
   expect(onChatLoaded).not.toHaveBeenCalled()
   await act(user)
   await expectRows(12)
-  expect(onChatLoaded).toHaveBeenCalledOnce()
+  await waitFor(() => expect(onChatLoaded).toHaveBeenCalledOnce())
 })
 
 it('marks nothing as seen before it has loaded, and shows everything as soon as the app has it', async () => {
