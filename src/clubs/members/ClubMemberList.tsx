@@ -8,6 +8,7 @@ import { localizeHelpCenterPath } from '@/core/i18n/outsideLinks'
 import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
+import { withoutAtSign } from '@/core/text/withoutAtSign'
 import { SearchForm } from '@/ui/inputs/SearchForm'
 import type { useSearchForm } from '@/ui/inputs/useSearchForm'
 import { UILink } from '@/ui/links/UILink'
@@ -17,7 +18,7 @@ import { useClubUpdates } from '../group/useClubUpdates'
 import { ClubMemberGroups } from './ClubMemberGroups'
 import styles from './ClubMemberList.module.css'
 import type { MemberList } from './ClubMembersConnectionLoader'
-import { getSearchVariables, SEARCH_QUERY } from './searchUsersInClub'
+import { SEARCH_QUERY } from './searchUsersInClub'
 
 const MIN_SEARCH_LENGTH = 3
 
@@ -82,7 +83,7 @@ export function ClubMemberList({ list, search, ...refs }: Props) {
           <QueryView<searchUsersInClub_Query>
             key={search.number}
             query={SEARCH_QUERY}
-            variables={getSearchVariables(club.id, search.searchStr)}
+            variables={{ clubId: club.id, search: withoutAtSign(search.searchStr) }}
             force
           >
             {(found) => (

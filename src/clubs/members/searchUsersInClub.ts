@@ -2,6 +2,7 @@ import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { searchUsersInClub_Query } from '@/__generated__/searchUsersInClub_Query.graphql'
 import { fetchData } from '@/core/graphql/fetchData'
+import { withoutAtSign } from '@/core/text/withoutAtSign'
 
 /** Finds members whose names contain the text, even if no list has loaded them. They come without their rank. */
 export const SEARCH_QUERY = graphql`
@@ -31,12 +32,6 @@ export const SEARCH_QUERY = graphql`
   }
 `
 
-/** People may type a username with the "@" that is shown before it, but the backend knows it without. */
-export const getSearchVariables = (clubId: string, text: string) => ({
-  clubId,
-  search: text.replace(/^@/, ''),
-})
-
 /** Searches once, for a screen that keeps the results. Rejects if the request fails. */
 export async function searchUsersInClub(
   environment: Environment,
@@ -44,7 +39,7 @@ export async function searchUsersInClub(
   search: string,
   signal?: AbortSignal,
 ) {
-  const variables = getSearchVariables(clubId, search)
+  const variables = { clubId, search: withoutAtSign(search) }
   const { club } = await fetchData<searchUsersInClub_Query>(environment, SEARCH_QUERY, variables, { signal })
   if (!club) throw new Error(`There is no club "${clubId}" to search`)
   return club.memberSearch.map((member) => ({ ...member, isCreator: member.id === club.creator?.id }))

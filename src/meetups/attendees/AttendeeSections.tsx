@@ -2,6 +2,7 @@ import type { AttendeeRow_user$key } from '@/__generated__/AttendeeRow_user.grap
 import type { EventAttendeeList_event$data } from '@/__generated__/EventAttendeeList_event.graphql'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { withoutAtSign } from '@/core/text/withoutAtSign'
 import { ListNote } from '@/ui/lists/ListNote'
 import { type Connection, PagedList } from '@/ui/lists/PagedList'
 import { UIText } from '@/ui/text/UIText'
@@ -22,8 +23,7 @@ export interface AttendeeListProps {
 export const getAttendeeVariables = ({ event: { id, club }, filterByName }: AttendeeListProps) => ({
   first: PAGE_SIZE,
   eventId: id,
-  // People may type a username with the "@" that is shown before it, but the backend knows it without.
-  filterByName: filterByName.replace(/^@/, ''),
+  filterByName: withoutAtSign(filterByName),
   clubId: club?.id ?? '',
   hasClubId: Boolean(club),
 })

@@ -1,8 +1,7 @@
-import { memoize } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
 import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
-import { createSerialQueue } from '@/core/state/createSerialQueue'
+import { inTurnFor } from '@/core/state/inTurnFor'
 import { getBackendNow } from '@/core/time/getBackendNow'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -11,9 +10,9 @@ import { getUnconfirmedIds, type ShareRequest, UnconfirmedShareStore } from './U
 
 /**
  * In each conversation or meetup, a start waits while a share that an earlier one has left running is ended, and the
- * other way round. Otherwise, the new share would be ended, too.
+ * other way round. Otherwise, the new share would be ended, too. Neither waits for a photo that is being uploaded there.
  */
-export const inTurnAt = memoize((_id: string) => createSerialQueue())
+export const inTurnAt = (id: string) => inTurnFor(`shares ${id}`)
 
 /**
  * Starts or stops a share with `act`. If that fails, or the app closes before the response, people think that nobody
