@@ -200,9 +200,12 @@ for (const provider of ['Google', 'Mapbox', 'Glenmora'] as const) {
     await drag(page, 150, 100)
     const getWay = () => Math.abs(Number(new URL(page.url()).searchParams.get('lng')))
     await expect.poll(getWay, MAP_TIMEOUT).toBeGreaterThan(0.001)
-    await awaitObjects(page)
-    await page.getByRole('button', { name: 'Show my location' }).click()
-    await expect.poll(getWay, MAP_TIMEOUT).toBeLessThan(0.00001)
+    // The button does nothing while objects load, and after the drag, that may begin at any moment.
+    await expect(async () => {
+      await awaitObjects(page)
+      await page.getByRole('button', { name: 'Show my location' }).click()
+      await expect.poll(getWay, { timeout: 10_000 }).toBeLessThan(0.00001)
+    }).toPass(MAP_TIMEOUT)
   })
 
   journey(

@@ -27,6 +27,8 @@ function arrangeWalk(changes: Partial<Meetup> = {}): Backend {
 const openWalk = async (changes: Partial<Meetup>, path = ON_MAP) => {
   const page = openPublicPage(path, arrangeWalk(changes))
   await screen.findByRole('heading', { name: 'Harbour walk' })
+  // The heading shows a moment before the page listens for people who come back to it.
+  await act(async () => {})
   return page
 }
 
