@@ -41,6 +41,8 @@ export function EventLiveLocationPane(dialog: MeetupDialogProps) {
             }
           `}
           variables={{ locationSharingSessionId: sessionId }}
+          // The map doesn't follow anybody, so with an older place it could open without the person.
+          force
           loading={<UIDelayedSpinner />}
           failure={renderFailure}
         >

@@ -34,6 +34,8 @@ export const UserChannelLocationsFetcher = ({ userId, channelId, closeMap }: Pro
       }
     `}
     variables={{ userId, channelId }}
+    // The map doesn't follow anybody, so with an older place it could open without the person.
+    force
   >
     {({ me, userById, channel }) =>
       userById && channel ? (

@@ -34,6 +34,8 @@ export const UserClubLocationsFetcher = ({ userId, clubId, closeMap }: Props) =>
       }
     `}
     variables={{ userId, clubId }}
+    // The map doesn't follow anybody, so with an older place it could open without the person.
+    force
   >
     {({ me, userById, club }) =>
       userById && club ? (

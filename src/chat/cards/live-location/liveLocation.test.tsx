@@ -26,14 +26,15 @@ function read(
   messageType: 'dm-location-share' | 'location-share' = 'dm-location-share',
   blocks: Partial<BlockedUsers> = {},
 ) {
-  simulateMapScript()
-  return renderWithBackend(
+  const maps = simulateMapScript()
+  const page = renderWithBackend(
     <ToastProvider>
       <BlockedUserContext value={{ isUserBlocked: () => false, hasUserBlockedMe: () => false, ...blocks }}>
         <ReceivedMessage messageType={messageType} metadata={{ locationShareSessionId }} />
       </BlockedUserContext>
     </ToastProvider>,
   )
+  return { ...page, maps }
 }
 
 it.each([
@@ -44,6 +45,22 @@ it.each([
   await bringIntoView()
   await tap('View live location')
   for (const name of people) await screen.findByRole('button', { name })
+})
+
+it.each([
+  ['a conversation', 'dm-location-share', 'on-the-way'],
+  ['a group', 'location-share', 'at-the-mill'],
+] as const)('finds somebody from %s who has driven on since the map was last open', async (_, kind, id) => {
+  const { backend, maps } = read(id, kind)
+  await bringIntoView()
+  await tap('View live location')
+  await waitFor(() => expect(maps).toHaveLength(1))
+  await tap('Back')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  const place = { lat: 51.6, lng: -0.2 }
+  backend.control.moveShare(id, place)
+  await tap('View live location')
+  await waitFor(() => expect(maps[1]?.getCenter().toJSON()).toEqual(place))
 })
 
 it.each([
