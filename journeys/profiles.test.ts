@@ -94,7 +94,7 @@ journey(
 )
 
 journey(
-  'a blocked person no longer sees the other’s meetups or name',
+  'a blocked person no longer sees the other’s meetups or name, and isn’t told why',
   async ({ page, backend, openApp, openSecondPage }) => {
     backend.control.changePerson('bruno', { isSuperAdmin: true })
     await openApp()
@@ -107,7 +107,7 @@ journey(
     await button(other, 'Block').click()
     await button(other.getByRole('dialog', { name: 'Block Ada' }), 'Block').click()
     await expect(meetup).toHaveCount(0)
-    const note = page.getByText('This meetup is hidden').first()
-    await expect(note).toHaveText(/you've blocked its host, or they've blocked you/)
+    // It doesn't tell that Bruno has blocked her.
+    await expect(page.getByText('This meetup is hidden', { exact: true }).first()).toBeVisible()
   },
 )
