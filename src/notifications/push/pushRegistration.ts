@@ -15,12 +15,13 @@ import { RegisterFcmTokenMutation } from './RegisterFcmTokenMutation'
 const REGISTRATION_LIFETIME_MS = 30 * TimeMs.DAY
 
 /** The backend forgets the phone together with the session, so each new session registers it again. */
-async function isRegistered(userId: string, token: string): Promise<boolean> {
+function isRegistered(userId: string, token: string, sessionSavedAt: string): boolean {
   const entry = PushTokenRegistrationStore.get(userId)
-  if (entry?.token !== token) return false
-  const registeredAt = parseTimestampMs(entry.registeredAt)
-  const { tokenSavedAt } = await storedSession.read()
-  return Date.now() - registeredAt < REGISTRATION_LIFETIME_MS && registeredAt >= Number(tokenSavedAt)
+  return (
+    entry?.token === token &&
+    entry.sessionSavedAt === sessionSavedAt &&
+    Date.now() - parseTimestampMs(entry.registeredAt) < REGISTRATION_LIFETIME_MS
+  )
 }
 
 /** The registration that is on its way. A phone may report the same token several times at once. */
@@ -38,14 +39,16 @@ export async function registerToken(environment: Environment, userId: string, to
   /** False once a logout has withdrawn it. */
   const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
-    if (await isRegistered(userId, token)) return
+    const { tokenSavedAt: sessionSavedAt } = await storedSession.read()
+    if (isRegistered(userId, token, sessionSavedAt)) return
     // The phone notifies one person. Anybody who was here earlier and comes back has to be registered again.
     PushTokenRegistrationStore.clear()
     // The backend may have the token even if its answer is lost, and a logout has to withdraw it in that case, too.
     PushTokenRegistrationStore.set(userId, { token, registeredAt: '' })
     await dropUnregistration(userId, isWanted)
     if (isWanted()) await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })
-    if (isWanted()) PushTokenRegistrationStore.set(userId, { token, registeredAt: new Date().toISOString() })
+    const registeredAt = new Date().toISOString()
+    if (isWanted()) PushTokenRegistrationStore.set(userId, { token, registeredAt, sessionSavedAt })
   } catch (error) {
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
     if (getFailureKind(error) === 'outOfReach')
