@@ -79,3 +79,13 @@ journey('at four times the text size, the tab bar covers nothing', async ({ page
     await mapTab(page, name).click()
   }
 })
+
+journey(
+  'above the keyboard of a phone in landscape, the tab bar leaves room for what a search has found',
+  async ({ page, openApp }) => {
+    await openApp('/messages')
+    await page.getByRole('textbox').fill('Bruno')
+    await page.setViewportSize({ width: 740, height: 180 })
+    await expect(page.getByRole('button', { name: 'Bruno Okafor' })).toBeInViewport()
+  },
+)
