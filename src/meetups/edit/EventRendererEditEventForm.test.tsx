@@ -8,8 +8,9 @@ import { GraphQLErrorCode } from '@/core/graphql/GraphQLErrorCode'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { BackgroundLocationContext } from '@/location/background/BackgroundLocationContext'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
+import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { publishChange } from '../../../backend/meetups/attendance'
-import { createMeetup, topicOfMeetup } from '../../../backend/meetups/Meetup'
+import { accept, createMeetup, topicOfMeetup } from '../../../backend/meetups/Meetup'
 import { chooseDate } from '../../../testing/chooseDate'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -61,7 +62,11 @@ async function openForm(changes: Partial<ReturnType<typeof createMeetup>> = {}) 
         <ToastProvider>
           <MemoryRouter>
             <ConnectedToGateway>
-              <MyMeetupCards />
+              <BlockedUserContext
+                value={{ isUserBlocked: () => false, hasUserBlockedMe: (id) => id === 'cleo' }}
+              >
+                <MyMeetupCards />
+              </BlockedUserContext>
             </ConnectedToGateway>
           </MemoryRouter>
         </ToastProvider>
@@ -79,6 +84,12 @@ const save = async () => userEvent.click(await screen.findByRole('button', { nam
 const formGoes = () => waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull())
 const refuse = (subCodes: number[]) => ({
   errors: [{ message: 'No', extensions: { code: GraphQLErrorCode.EVENT_VALIDATION_FAILED, subCodes } }],
+})
+
+it('doesn’t tell organisers who aren’t the host that somebody who has blocked them is going', async () => {
+  const answers = accept(['cleo', 'greta'])
+  await openForm({ clubId: 'riverside-raiders', creatorId: 'greta', answers })
+  expect(screen.getByText(/^You, /).textContent).toBe('You, Greta Novak')
 })
 
 it('saves what the host has changed and nothing else, even if the phone can’t remind them', async () => {

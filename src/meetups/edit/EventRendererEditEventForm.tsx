@@ -18,6 +18,7 @@ import { useClock } from '@/core/time/useClock'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
 import { getEventCommunityRoles, getUserCommunityRoles } from '@/ui/badges/communityRoles'
 import { useReportFailure } from '@/ui/toasts/useReportFailure'
+import { useIsGuestShown } from '../attendees/useIsGuestShown'
 import { rememberCommentsPermission } from '../form/comments-permission/rememberCommentsPermission'
 import { EditEventForm } from '../form/EditEventForm'
 import { getHostBadgeToggles } from '../form/getHostBadgeToggles'
@@ -58,6 +59,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const { trackClientAction } = useAnalytics()
   const { createMeetupCheckInGeofence, removeMeetupCheckInGeofence } = useBackgroundLocation()
   const reportFailure = useReportFailure('EventRendererEditEventForm')
+  const isGuestShown = useIsGuestShown()
   const event = useFragmentData(
     graphql`
       fragment EventRendererEditEventForm_event on Event {
@@ -236,7 +238,7 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
       guests={{
         eventId,
         currentUserId: me.id,
-        goingMembers: getGoingMembers(event),
+        goingMembers: getGoingMembers(event).filter(isGuestShown),
         alreadyInvitedUserIds: initialState.users.map(({ id }) => id),
         wasAllInvited: event.allInvited ?? false,
       }}
