@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import type { MeetupCommentPane_event$data } from '@/__generated__/MeetupCommentPane_event.graphql'
 import type { MeetupCommentPane_me$data } from '@/__generated__/MeetupCommentPane_me.graphql'
 import { ClubPermission, hasClubPermission } from '@/clubs/roles/ClubPermission'
@@ -15,6 +16,7 @@ import styles from './MeetupComments.module.css'
 import type { ReplyTarget } from './thread/MeetupCommentThread'
 import { useScrollToComment } from './useScrollToComment'
 import { CommentInputBar } from './writing/CommentInputBar'
+import { CommentOutbox } from './writing/CommentOutbox'
 import { getWritingHint } from './writing/getWritingHint'
 import { useCommentDraft } from './writing/useCommentDraft'
 
@@ -33,7 +35,12 @@ export default function MeetupComments({ event, me, entryData, startsWriting = f
   const field = useRef<HTMLIonInputElement>(null)
   useKeyboardPadding(root)
   const { showGetQuillmarDialog } = useGetQuillmarDialog()
-  const [replyTarget, setReplyTarget] = useState<ReplyTarget | null>(null)
+  const outbox = CommentOutbox.of(useRelayEnvironment(), eventId, me.id)
+  // Otherwise, a reply that somebody has begun would become a comment of its own when they come back.
+  const [replyTarget, setReplyTarget] = useState(() => (outbox.getText() ? outbox.replyTarget : null))
+  useEffect(() => {
+    outbox.replyTarget = replyTarget
+  }, [outbox, replyTarget])
   const [chosen, setChosen] = useState<{ comment: ChosenComment; step: ActionStep } | null>(null)
   const scrollToComment = useScrollToComment(list)
   const draft = useCommentDraft({

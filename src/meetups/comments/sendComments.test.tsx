@@ -83,6 +83,17 @@ it('a comment that is too long is not sent without its end', async () => {
   expect(meetup.comments).toHaveLength(4)
 })
 
+it('a reply that somebody has begun is still a reply when they come back to it', async () => {
+  const { user } = await openPane()
+  await user.click(within(row('Last')).getByRole('button', { name: 'Reply' }))
+  typeText('Me')
+  await user.click(screen.getByRole('button', { name: 'Back' }))
+  await user.click(await screen.findByRole('button', { name: 'Open' }))
+  await screen.findByText('First!')
+  send('Me, too')
+  await shows('Last', 'Me, too', 'Mine', 'First!')
+})
+
 it('text that was not sent before the app closed is back in the field afterwards', async () => {
   const { user, unmount } = await openPane()
   const goOnline = goOffline()

@@ -11,6 +11,7 @@ import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { DeleteCommentMutation } from '../actions/DeleteCommentMutation'
+import type { ReplyTarget } from '../thread/MeetupCommentThread'
 import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
 import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
 import { findSentComment } from './findSentComment'
@@ -66,6 +67,8 @@ export class CommentOutbox {
 
   /** The text in the field, which has not been sent. */
   private text: string
+  /** The comment that this text replies to. */
+  replyTarget: ReplyTarget | null = null
   private comments: readonly OutgoingComment[] = []
   private failed = this.comments
   /** Discarded comments that may have arrived. */
