@@ -1,8 +1,11 @@
 import { clamp } from 'es-toolkit'
 import { TimeMs } from './TimeMs'
 
-/** A clock that is off by less than this counts as right: responses only give seconds, and take time to arrive. */
-const TOLERANCE_MS = 30 * TimeMs.SECOND
+/**
+ * A clock that is off by less than this counts as right, since responses only give seconds. Many phones are ten or
+ * twenty seconds off, which matters for an offer that lasts a minute.
+ */
+const TOLERANCE_MS = 3 * TimeMs.SECOND
 
 /** How far ahead this device's clock is. */
 export const deviceClock = { aheadMs: 0 }

@@ -12,7 +12,8 @@ afterEach(() => {
 
 it.each([
   ['right', 0, 0],
-  ['a few seconds off', 9, 0],
+  ['a second or two off', 2, 0],
+  ['ten seconds fast', 10, 10],
   ['an hour fast', 3600, 3600],
   ['an hour slow', -3600, -3600],
 ])('on a phone whose clock is %s, noon comes when it shows noon and %i seconds', (_, offBy, expected) => {
