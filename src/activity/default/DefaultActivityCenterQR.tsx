@@ -1,7 +1,16 @@
-import { type ComponentType, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import {
+  type ComponentType,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react'
 import { graphql, useRelayEnvironment, useSubscribeToInvalidationState } from 'react-relay'
 import type { DefaultActivityCenterQR_page_Query } from '@/__generated__/DefaultActivityCenterQR_page_Query.graphql'
 import { useClientSettings } from '@/core/flags/ClientSettingsContext'
+import { getDistanceKm } from '@/core/geo/distance'
 import type { LatLng } from '@/core/geo/LatLng'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
@@ -190,6 +199,13 @@ function ActivitiesAround({
     setLastLoadedAt(Date.now())
     return hasLoaded ? undefined : 'ACTIVITY_CENTER_PAGE_LOAD_ERROR'
   }
+  /** The list may have opened where an earlier one was loaded, before somebody in a car or on a train moved on. */
+  const followDevice = useEffectEvent(async () => {
+    const found = await getCurrentPosition(undefined, { maxAgeMs: 5 * TimeMs.SECOND })
+    const hasMoved = found && getDistanceKm(found.coords, { latitude: start.lat, longitude: start.lng }) > 1
+    if (hasMoved) void refresh(start)
+  })
+  useEffect(() => void followDevice(), [])
   // Creating a meetup invalidates the Relay store. The new one may belong in this list.
   useSubscribeToInvalidationState([], refresh)
 

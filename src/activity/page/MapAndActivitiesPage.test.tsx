@@ -140,6 +140,23 @@ it.each([
     expect(variables).toMatchObject({ upcomingCommunityEventsInput: { location: { lat: latitude } } })
 })
 
+it('shows what is on around people who choose another channel on a journey, not where the last list was', async () => {
+  let latitude = 51.5
+  const backend = startBackend()
+  const { user } = open(backend, async () => ({
+    timestamp: Date.now(),
+    coords: { latitude, longitude: -0.12 },
+  }))
+  await findList()
+  latitude = 52
+  await user.click(screen.getByText('grimhollow'))
+  await waitFor(() =>
+    expect(backend.control.getReceived(LIST_QUERY).at(-1)!.variables).toMatchObject({
+      upcomingCommunityEventsInput: { location: { lat: 52 } },
+    }),
+  )
+})
+
 it('asks once an hour what is on while the page stays open', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   const backend = startBackend()

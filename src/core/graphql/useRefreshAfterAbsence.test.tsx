@@ -21,7 +21,7 @@ it('refreshes once when somebody comes back after a while, from another page or 
       </QuillmarPageProvider>
     </QueryViewContext>
   )
-  const { rerender } = render(draw(true))
+  const { rerender } = render(draw(false))
   const isHidden = vi.spyOn(document, 'hidden', 'get')
   const showPage = (isShown: boolean) => rerender(draw(isShown))
   const showApp = (isShown: boolean) => {
@@ -30,10 +30,12 @@ it('refreshes once when somebody comes back after a while, from another page or 
   }
 
   for (const [show, minutes, times] of [
-    [showApp, 0.5, 0],
-    [showApp, 60, 1],
-    [showPage, 0.5, 1],
-    [showPage, 60, 2],
+    // It has been loaded beneath another page.
+    [showPage, 60, 1],
+    [showApp, 0.5, 1],
+    [showApp, 60, 2],
+    [showPage, 0.5, 2],
+    [showPage, 60, 3],
   ] as const) {
     show(false)
     vi.advanceTimersByTime(minutes * TimeMs.MINUTE)

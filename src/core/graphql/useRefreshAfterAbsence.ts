@@ -35,13 +35,13 @@ export function useRefreshAfterAbsence({
     if (isBackLate && isNeeded) void (refresh ?? refreshQuery)()
   })
   useEffect(() => {
-    if (!isInFront) return
+    if (!isInFront) {
+      leftAt.current ??= Date.now()
+      return
+    }
     const listener = () => notice()
     listener()
     document.addEventListener('visibilitychange', listener)
-    return () => {
-      document.removeEventListener('visibilitychange', listener)
-      leftAt.current ??= Date.now()
-    }
+    return () => document.removeEventListener('visibilitychange', listener)
   }, [isInFront])
 }
