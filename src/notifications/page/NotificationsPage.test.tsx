@@ -119,10 +119,13 @@ it('offers to reload the list after a failure', async () => {
   await findNews('Lena Brandt')
 })
 
-it('hides notifications from blocked people, but shows older ones from others', async () => {
+it.each([
+  ['blocked people', 'lena'],
+  ['people whose account is gone', 'nobody'],
+])('hides notifications from %s, but shows older ones from others', async (_, hiddenId) => {
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600)
   const backend = startBackend()
-  backend.data.notifications.get('ada').received = [...Array(50).fill('lena'), 'farid'].map((id) =>
+  backend.data.notifications.get('ada').received = [...Array(50).fill(hiddenId), 'farid'].map((id) =>
     createNotification('friend_invite_received', id),
   )
   renderWithBackend(

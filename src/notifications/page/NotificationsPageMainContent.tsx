@@ -35,12 +35,11 @@ export default function NotificationsPageMainContent({ me }: Props) {
   return (
     <PagedList connection={me.receivedNotifications} rowHeight={ROW_HEIGHT}>
       {({ connectionItems, hasMore, renderListViewport, getScrollableContainer }) => {
-        const isBlocked = ({ sender }: (typeof connectionItems)[number]) =>
-          sender != null && isUserBlocked(sender.id)
+        const isSenderHidden = ({ type, sender }: (typeof connectionItems)[number]) =>
+          sender ? isUserBlocked(sender.id) : NOTIFICATION_ROWS.get(type)?.hasSender
         const rows = connectionItems.flatMap((notification) => {
-          const { Row, hasSender, hasContent } = NOTIFICATION_ROWS.get(notification.type) ?? {}
-          if (!Row || (hasSender && !notification.sender)) return []
-          if (isBlocked(notification)) return []
+          const { Row, hasContent } = NOTIFICATION_ROWS.get(notification.type) ?? {}
+          if (!Row || isSenderHidden(notification)) return []
           if (hasContent && !isAboutContent(notification.metadata)) return []
           return [
             <div key={notification.id} onClickCapture={(event) => isHasty() && event.stopPropagation()}>
@@ -48,8 +47,9 @@ export default function NotificationsPageMainContent({ me }: Props) {
             </div>,
           ]
         })
-        // Notifications from blocked people may fill the first page. The list then loads the next one by itself.
-        const mayHaveOthers = hasMore && connectionItems.some(isBlocked)
+        // Notifications from somebody who is blocked, or whose account is gone, may fill the first page. The list then
+        // loads the next one by itself.
+        const mayHaveOthers = hasMore && connectionItems.some(isSenderHidden)
         if (rows.length > 0 || mayHaveOthers)
           return (
             <>
