@@ -6,7 +6,7 @@ import { delay } from '@/core/time/timeout'
 import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
-import { createMarkdownMessage } from '../core/message/chatMessageBuilders'
+import { createMarkdownMessage, createStickerMessage } from '../core/message/chatMessageBuilders'
 import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { WithdrawnMessageStore } from '../core/sending/WithdrawnMessageStore'
 import { UnsentMessageSender } from './UnsentMessageSender'
@@ -21,6 +21,7 @@ it('what was still being sent when the app was closed arrives before its convers
   const channelIds = ['lake-crew', 'harbour-hunters-raids']
   for (const id of channelIds)
     UnsentMessageStore.keep(id, createMarkdownMessage(`To ${id}`, ADA, { markdown: `To ${id}` }))
+  UnsentMessageStore.keep('ada-bruno', createStickerMessage(ADA, 'Sunny', '', 'sticker-sunny'))
   backend.control.answer('SendDirectMessageMutation', { status: 503, times: 2 })
   renderWithBackend(<UnsentMessageSender />, backend)
   const getArrived = () => {
@@ -29,6 +30,7 @@ it('what was still being sent when the app was closed arrives before its convers
   }
   await expect.poll(getArrived, { timeout: 10_000 }).toEqual(['To lake-crew', 'To harbour-hunters-raids'])
   await expect.poll(() => UnsentMessageStore.getStore()).toEqual({})
+  expect(backend.data.messages.get('ada-bruno').at(-1)?.metadata).toMatchObject({ stickerName: 'Sunny' })
 })
 
 it('what gets no answer where the signal is poor is sent again, and holds up nothing else', async () => {

@@ -11,6 +11,8 @@ import { lastPerson } from '@/core/session/lastPerson'
 import { delay } from '@/core/time/timeout'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { isBlockedNow } from '@/users/blocked/isBlockedNow'
+import { SendStickerMessageMutation } from '../core/composer/buttons/stickers/SendStickerMessageMutation'
+import { ChatMessageType } from '../core/message/ChatMessageType'
 import { getSendQueue } from '../core/sending/SendQueue'
 import { SLOW_MODE_MS } from '../core/sending/SLOW_MODE_MS'
 import { isOutdated, UnsentMessageStore } from '../core/sending/UnsentMessageStore'
@@ -79,10 +81,8 @@ async function send(environment: Environment, id: string): Promise<void> {
   // In the meantime, its conversation may have been opened and have sent it.
   if (!mutation || me?.id !== message.sender.id || !UnsentMessageStore.get(id)) return
   const files = pictures.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
-  await uploadOnce(
-    id,
-    async () => (await mutation.commit(environment, channelId, message, files))?.chatv2MessageId,
-  )
+  const { commit } = message.messageType === ChatMessageType.STICKER ? SendStickerMessageMutation : mutation
+  await uploadOnce(id, async () => (await commit(environment, channelId, message, files))?.chatv2MessageId)
   UnsentMessageStore.forget(id)
 }
 

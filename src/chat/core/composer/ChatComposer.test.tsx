@@ -10,7 +10,7 @@ import { startBackend } from '../../../../testing/startBackend'
 import { type Chat, ChatContext } from '../ChatContext'
 import { ChatManager } from '../history/ChatManager'
 import type { ChatMessage, MentionedUser } from '../message/ChatMessage'
-import { createMarkdownMessage } from '../message/chatMessageBuilders'
+import { createMarkdownMessage, createStickerMessage } from '../message/chatMessageBuilders'
 import { messageIdFromTime } from '../message/messageId'
 import { UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { ChatComposer } from './ChatComposer'
@@ -326,6 +326,21 @@ it('where the browser keeps no photos, the text of an undelivered message is bac
   rerender(<Conversation />)
   await waitFor(async () => expect((await field()).textContent).toBe('Look'))
   expect(showErrorToast.mock.calls).toEqual([["Your message wasn't sent. Please add your photos again."]])
+})
+
+it('a sticker that had not arrived when the phone closed the app is sent as a sticker', async () => {
+  const { backend } = await open()
+  const sticker = createStickerMessage(ADA, 'Sunny', '', 'sticker-sunny')
+  void manager.send(sticker, { publish: () => new Promise(() => {}) })
+  cleanup()
+  await open({}, backend)
+  await waitFor(() =>
+    expect(backend.data.messages.get(CHANNEL.id).at(-1)).toMatchObject({
+      id: sticker.id,
+      metadata: { stickerName: 'Sunny' },
+    }),
+  )
+  expect(publishMessage).not.toHaveBeenCalled()
 })
 
 it('a message that has not arrived for days is back in the field, and not sent', async () => {

@@ -1,14 +1,17 @@
 import { useEffectEvent, useLayoutEffect } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { useToast } from '@/ui/toasts/ToastContext'
 import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { useChat } from '../ChatContext'
 import type { ChatAttachment, ChatMessage } from '../message/ChatMessage'
+import { ChatMessageType } from '../message/ChatMessageType'
 import { messageIdFromTime } from '../message/messageId'
 import type { Delivery } from '../sending/Outbox'
 import { isOutdated, UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { unsentPictures } from '../sending/unsentPictures'
+import { SendStickerMessageMutation } from './buttons/stickers/SendStickerMessageMutation'
 import { type Draft, getPlainText } from './Draft'
 
 /**
@@ -21,6 +24,7 @@ export function usePersistedDraft(
 ): void {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
+  const environment = useRelayEnvironment()
   const { channelId, user, manager } = useChat()
   const place = `${user!.id} ${channelId}`
   const documentKey = `${place} document`
@@ -45,12 +49,16 @@ export function usePersistedDraft(
       if (attachments && !isOld) {
         const files = attachments.map(({ url, filename = '' }) => dataUrlToFile(url, filename))
         const message = { ...unsent, attachments }
-        void manager!.send(message, { publish: () => publishMessage(message, files), isUpload: hasPictures })
+        const publish = async () =>
+          unsent.messageType === ChatMessageType.STICKER
+            ? (await SendStickerMessageMutation.commit(environment, channelId, message))?.chatv2MessageId
+            : publishMessage(message, files)
+        void manager!.send(message, { publish, isUpload: hasPictures })
       } else {
         // It is outdated, or its pictures could not be kept, so the person decides what becomes of it.
         UnsentMessageStore.forget(unsent.id)
         const texts = [getPlainText(draft.get().writings[0]), unsent.content]
-        draft.restore(texts.filter(Boolean).join('\n'))
+        if (unsent.content) draft.restore(texts.filter(Boolean).join('\n'))
         if (attachments) addPictures(attachments)
         else showErrorToast(t('ADD_PHOTOS_AGAIN'))
       }

@@ -33,8 +33,13 @@ export const createMarkdownMessage = (
   attachments?: readonly ChatAttachment[],
 ): ChatMessage => createChatMessage(content, user, ChatMessageType.MARKDOWN, metadata, attachments)
 
-export const createStickerMessage = (user: ChatUser, stickerName: string, stickerUrl: string): ChatMessage =>
-  createChatMessage('', user, ChatMessageType.STICKER, { stickerName, stickerUrl })
+/** Only `stickerId` is sent to the server. */
+export const createStickerMessage = (
+  user: ChatUser,
+  stickerName: string,
+  stickerUrl: string,
+  stickerId?: string,
+): ChatMessage => createChatMessage('', user, ChatMessageType.STICKER, { stickerName, stickerUrl, stickerId })
 
 /** One of the ready-made texts for the players of a raid. Everybody reads it in their own language. */
 export const createCannedMessage = (user: ChatUser, cannedTextKey: string): ChatMessage =>

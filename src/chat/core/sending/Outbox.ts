@@ -20,6 +20,9 @@ const UPLOAD_MS = 2 * TimeMs.MINUTE
 /** After this many failures, the backend is probably refusing without saying so. */
 const MAX_DELETIONS = 10
 
+/** What still makes sense after the app was closed. The players of a raid are gone by then. */
+const KEPT_TYPES: readonly string[] = [ChatMessageType.MARKDOWN, ChatMessageType.STICKER]
+
 /** How a message gets to the server. */
 export interface Delivery {
   /**
@@ -127,8 +130,8 @@ export class Outbox {
   private async deliver({ message, delivery, turn }: Written): Promise<boolean> {
     const { id } = message
     const key = getKey(message)
-    const isTyped = message.messageType === ChatMessageType.MARKDOWN
-    if (isTyped && !hasEnded(this.environment)) UnsentMessageStore.keep(this.channelId, message)
+    const canWait = KEPT_TYPES.includes(message.messageType)
+    if (canWait && !hasEnded(this.environment)) UnsentMessageStore.keep(this.channelId, message)
     const arrival = new Promise<void>((resolve) => this.arrivals.set(key, resolve))
     const send = async () => {
       // Stickers can follow at once, and so do messages that were written without a network. Slow mode refuses both.

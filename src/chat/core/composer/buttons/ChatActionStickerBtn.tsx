@@ -30,12 +30,11 @@ export function ChatActionStickerBtn({ game }: Props) {
   const { channelId, user, send } = useChat()
   const [isSending, setIsSending] = useState(false)
 
-  const sendSticker = async ({ id: stickerId, name, url }: Sticker) => {
-    const message = createStickerMessage(user!, name, url)
+  const sendSticker = async ({ id, name, url }: Sticker) => {
+    const message = createStickerMessage(user!, name, url, id)
     const publish = async () => {
-      const input = { channelId, stickerId, clientId: message.id }
       try {
-        return (await SendStickerMessageMutation.commit(environment, input))?.chatv2MessageId
+        return (await SendStickerMessageMutation.commit(environment, channelId, message))?.chatv2MessageId
       } catch (error) {
         logError('SendStickerMessageMutation', 'sendSticker', 'ChatActionStickerBtn', error)
         // After any other failure, the app tries again by itself. People who do so as well would send it twice.

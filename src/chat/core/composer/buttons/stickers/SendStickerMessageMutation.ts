@@ -1,14 +1,13 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
-import type {
-  SendStickerMessageMutation as Mutation,
-  SendStickerMessageInput,
-} from '@/__generated__/SendStickerMessageMutation.graphql'
+import type { SendStickerMessageMutation as Mutation } from '@/__generated__/SendStickerMessageMutation.graphql'
 import { mutate } from '@/core/graphql/mutate'
+import { textOrNone } from '@/core/realtime/jsonReaders'
+import type { ChatMessage } from '../../../message/ChatMessage'
 
 export const SendStickerMessageMutation = {
-  /** `clientId` is the message's own id. Rejects with the whole error. */
-  commit: (environment: Environment, input: SendStickerMessageInput) =>
+  /** Rejects with the whole error. */
+  commit: (environment: Environment, channelId: string, { id: clientId, metadata }: ChatMessage) =>
     mutate<Mutation>(environment, {
       mutation: graphql`
         mutation SendStickerMessageMutation($input: SendStickerMessageInput!) {
@@ -18,7 +17,7 @@ export const SendStickerMessageMutation = {
           }
         }
       `,
-      variables: { input },
+      variables: { input: { channelId, clientId, stickerId: textOrNone(metadata.stickerId) } },
       disableMutationInvalidation: true,
       rejectWith: 'error',
     }),
