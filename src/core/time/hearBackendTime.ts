@@ -10,6 +10,9 @@ const TOLERANCE_MS = 3 * TimeMs.SECOND
 /** How far ahead this device's clock is. */
 export const deviceClock = { aheadMs: 0 }
 
+/** The same, even if it is too little to count. All that has been heard agrees on it, so it stays the same. */
+let estimateMs = 0
+
 /**
  * `date` is the "Date" header, in which each response of the backend gives its time. Call this only once the body shows
  * that the backend has answered: the clocks of other people's routers are often wrong. `askedAt` is when the request was
@@ -18,6 +21,7 @@ export const deviceClock = { aheadMs: 0 }
 export function hearBackendTime(date: string | null, askedAt = Date.now()): void {
   const time = Date.parse(date ?? '')
   if (Number.isNaN(time)) return
-  const aheadMs = clamp(deviceClock.aheadMs, askedAt - time, Date.now() - time)
-  deviceClock.aheadMs = Math.abs(aheadMs) > TOLERANCE_MS ? aheadMs : 0
+  // The header leaves out the fraction of the second.
+  estimateMs = clamp(estimateMs, askedAt - time - TimeMs.SECOND, Date.now() - time)
+  deviceClock.aheadMs = Math.abs(estimateMs) > TOLERANCE_MS ? estimateMs : 0
 }
