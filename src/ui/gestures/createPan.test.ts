@@ -1,16 +1,12 @@
-import { afterEach, expect, it } from 'vitest'
-import { createPan } from './createPan'
+import { afterEach, expect, it, vi } from 'vitest'
+import { createPan, type PanDetail } from './createPan'
 
 afterEach(() => document.body.replaceChildren())
 
-it.each([
-  ['lets a finger that trembles tap', [1, 4, -3], [false, false, false]],
-  ['keeps the page from scrolling while a finger pulls', [2, 9, 40], [false, true, true]],
-])('%s', (_, way, isPrevented) => {
+function start(onEnd: (detail: PanDetail) => void = () => {}) {
   document.body.innerHTML = '<main><section></section></main>'
   const page = document.querySelector('section')!
-  const handlers = { onStart() {}, onMove() {}, onEnd() {} }
-  const stop = createPan(page, { gestureName: 'test', direction: 'x', ...handlers })
+  const stop = createPan(page, { gestureName: 'test', direction: 'x', onStart() {}, onMove() {}, onEnd })
   const touch = (type: string, x: number) => {
     const touches = [{ clientX: 100 + x, clientY: 100 }]
     const event = Object.assign(new Event(type, { bubbles: true, cancelable: true }), {
@@ -20,7 +16,28 @@ it.each([
     page.dispatchEvent(event)
     return event.defaultPrevented
   }
+  return { touch, stop }
+}
+
+it.each([
+  ['lets a finger that trembles tap', [1, 4, -3], [false, false, false]],
+  ['keeps the page from scrolling while a finger pulls', [2, 9, 40], [false, true, true]],
+])('%s', (_, way, isPrevented) => {
+  const { touch, stop } = start()
   touch('touchstart', 0)
   expect(way.map((x) => touch('touchmove', x))).toEqual(isPrevented)
+  stop()
+})
+
+it.each([
+  ['ends where the person lets go', 'touchend', 160],
+  ['ends at its start when the phone takes the finger for its own back gesture', 'touchcancel', 0],
+])('%s', (_, type, distance) => {
+  const onEnd = vi.fn()
+  const { touch, stop } = start(onEnd)
+  touch('touchstart', 0)
+  for (const x of [40, 160]) touch('touchmove', x)
+  touch(type, 160)
+  expect(onEnd).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ deltaX: distance }))
   stop()
 })

@@ -14,7 +14,10 @@ export interface PanOptions {
   /** Return false to leave the gesture to whatever else it could mean, such as scrolling. */
   onStart: (detail: PanDetail) => unknown
   onMove: (detail: PanDetail) => void
-  /** Also called when the system cancels the touch. */
+  /**
+   * Also called when the system takes the touch away, for its own back gesture or a screenshot. The finger then counts
+   * as back at its start, since the page must not close as well.
+   */
   onEnd: (detail: PanDetail) => void
 }
 
@@ -71,7 +74,7 @@ export function createPan(
       const end = toDetail(detail)
       const isPull = Math.hypot(end.deltaX, end.deltaY) > TAP_DRIFT
       if (end.event.type === 'mouseup' && isPull) ignoreClick()
-      onEnd(end)
+      onEnd(end.event.type === 'touchcancel' ? { ...end, deltaX: 0, deltaY: 0 } : end)
     },
   })
   gesture.enable()
