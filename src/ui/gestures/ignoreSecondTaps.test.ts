@@ -57,3 +57,17 @@ test('a slow second tap does not reach a dialog that the first one has opened', 
   press('i', 400)
   expect(leave).toHaveBeenCalledOnce()
 })
+
+test('taps on a busy button do not reach what follows, even if that is the same button, until the finger has paused', () => {
+  const button = document.querySelector('button')!
+  press('button', 1000)
+  button.setAttribute('aria-busy', 'true')
+  press('button', 600)
+  button.removeAttribute('aria-busy')
+  heard.length = 0
+  press('button', 600)
+  press('label', 600)
+  expect(heard).toEqual([])
+  press('button', 800)
+  expect(heard).toEqual(['button'])
+})

@@ -8,13 +8,15 @@ const DOUBLE_TAP_DISTANCE = 25
 const getControl = (target: Element) => target.closest('button, a, label, [role]') ?? target
 
 /**
- * Impatient people tap two or three times. If the first tap has put something else under the finger, such as a new
- * page, the next ones must not reach that.
+ * Impatient people tap two or three times, or until a busy button has done its work. If that has put something else
+ * under the finger, such as a new page or a button that undoes it, the next taps must not reach it.
  */
 export function ignoreSecondTaps(): void {
   let last: MouseEvent | undefined
   /** The latest tap that counted, and what the body contained before it had any effect: the page and its dialogs. */
   let first: { control: Element; time: number; layers: Element[] }
+  /** Whether the last tap was on a busy button, or soon after such a tap. */
+  let isImpatient = false
   // Keys, mice, and labels that pass on their click also cause click events.
   let isTap = false
   document.addEventListener(
@@ -34,11 +36,14 @@ export function ignoreSecondTaps(): void {
       const control = getControl(event.target as Element)
       const isSecond =
         last &&
-        control !== first.control &&
         Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < DOUBLE_TAP_DISTANCE &&
-        (time - last.timeStamp < DOUBLE_TAP_MS ||
-          (time - first.time < SLOW_DOUBLE_TAP_MS && !first.layers.some((layer) => layer.contains(control))))
+        ((isImpatient && time - last.timeStamp < SLOW_DOUBLE_TAP_MS) ||
+          (control !== first.control &&
+            (time - last.timeStamp < DOUBLE_TAP_MS ||
+              (time - first.time < SLOW_DOUBLE_TAP_MS &&
+                !first.layers.some((layer) => layer.contains(control))))))
       last = event
+      isImpatient = control.getAttribute('aria-busy') === 'true' || Boolean(isSecond && isImpatient)
       if (isSecond) {
         event.preventDefault()
         event.stopImmediatePropagation()
