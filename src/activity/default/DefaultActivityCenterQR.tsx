@@ -18,6 +18,7 @@ import { LastLoadedContext } from '@/core/graphql/LastLoadedContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
+import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -199,13 +200,17 @@ function ActivitiesAround({
     setLastLoadedAt(Date.now())
     return hasLoaded ? undefined : 'ACTIVITY_CENTER_PAGE_LOAD_ERROR'
   }
-  /** The list may have opened where an earlier one was loaded, before somebody in a car or on a train moved on. */
+  /** For somebody in a car or on a train, what is loaded may be about a place that they have left. */
   const followDevice = useEffectEvent(async () => {
     const found = await getCurrentPosition(undefined, { maxAgeMs: 5 * TimeMs.SECOND })
-    const hasMoved = found && getDistanceKm(found.coords, { latitude: start.lat, longitude: start.lng }) > 1
-    if (hasMoved) void refresh(start)
+    const place = { latitude: position.lat, longitude: position.lng }
+    if (found && getDistanceKm(found.coords, place) > 1) void refresh(position)
   })
+  // The place of the last channel's list, which may be an hour old.
   useEffect(() => void followDevice(), [])
+  // While there was no network, the list could not move on.
+  const { isActivePage } = useQuillmarPage()
+  useOnNetworkRecovery(() => isActivePage && !document.hidden && followDevice())
   // Creating a meetup invalidates the Relay store. The new one may belong in this list.
   useSubscribeToInvalidationState([], refresh)
 

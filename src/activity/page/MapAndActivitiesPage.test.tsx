@@ -140,16 +140,16 @@ it.each([
     expect(variables).toMatchObject({ upcomingCommunityEventsInput: { location: { lat: latitude } } })
 })
 
-it('shows what is on around people who choose another channel on a journey, not where the last list was', async () => {
+it.each<[string, () => void]>([
+  ['choose another channel', () => screen.getByText('grimhollow').click()],
+  ['have a network again', () => window.dispatchEvent(new Event('online'))],
+])('shows what is on around people on a journey when they %s, not where they were', async (_, happen) => {
   let latitude = 51.5
   const backend = startBackend()
-  const { user } = open(backend, async () => ({
-    timestamp: Date.now(),
-    coords: { latitude, longitude: -0.12 },
-  }))
+  open(backend, async () => ({ timestamp: Date.now(), coords: { latitude, longitude: -0.12 } }))
   await findList()
   latitude = 52
-  await user.click(screen.getByText('grimhollow'))
+  happen()
   await waitFor(() =>
     expect(backend.control.getReceived(LIST_QUERY).at(-1)!.variables).toMatchObject({
       upcomingCommunityEventsInput: { location: { lat: 52 } },
