@@ -9,10 +9,8 @@ import { usePlaceName } from './usePlaceName'
 
 const Place = ({ place }: { place: LatLng | null }) => <h1>{usePlaceName(place)}</h1>
 
-it('a late name never replaces that of a later place, and neither does a failure', async () => {
+it('names no place after an earlier one, even if its own name is late or unknown', async () => {
   const backend = startBackend()
-  const answer = (response: object) => backend.control.answer('fetchLocationName_Geocode_Query', response)
-
   const release = backend.control.hold('fetchLocationName_Geocode_Query')
   const { rerender } = renderWithBackend(<Place place={{ lat: 10, lng: 10 }} />, backend)
   await expect.poll(() => backend.control.received).toHaveLength(1)
@@ -24,12 +22,12 @@ it('a late name never replaces that of a later place, and neither does a failure
   await delay(50)
   screen.getByText(name)
 
-  answer({ status: 503 })
-  rerender(<Place place={{ lat: 20, lng: 20 }} />)
-  await expect.poll(() => backend.control.received).toHaveLength(3)
-  await delay(50)
-  screen.getByText(name)
-
+  const isEmpty = () => screen.getByRole('heading').textContent === ''
   rerender(<Place place={null} />)
-  expect(screen.getByRole('heading').textContent).toBe('')
+  expect(isEmpty()).toBe(true)
+  rerender(<Place place={later} />)
+  expect(isEmpty()).toBe(false)
+  backend.control.answer('fetchLocationName_Geocode_Query', { body: { data: { reverseGeocode: null } } })
+  rerender(<Place place={{ lat: 20, lng: 20 }} />)
+  await expect.poll(isEmpty).toBe(true)
 })

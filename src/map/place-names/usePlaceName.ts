@@ -6,9 +6,9 @@ import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { logError } from '@/core/reporting/logError'
 
 /**
- * The short name of a place, empty until it is known. While another name is loading, or if that fails, the previous one
- * stays. Each new place sends a request, so don't pass a position that is being watched. So does each new `askedAt`, to
- * retry after a failure.
+ * The short name of a place, empty until it is known. While another name is loading, the previous one stays. Each new
+ * place sends a request, so don't pass a position that is being watched. So does each new `askedAt`, to retry after a
+ * failure.
  */
 export function usePlaceName(place: LatLng | null | undefined, askedAt?: number): string {
   const environment = useRelayEnvironment()
@@ -23,7 +23,7 @@ export function usePlaceName(place: LatLng | null | undefined, askedAt?: number)
       .then(({ fetchLocationDisplayName }) => fetchLocationDisplayName(environment, { lat, lng }))
       .then(
         (found) => {
-          if (found && !isOutdated) setName(found)
+          if (!isOutdated) setName(found)
         },
         (error) => logError('usePlaceName', 'fetchLocationDisplayName', 'usePlaceName', error),
       )
