@@ -1,12 +1,12 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { JoinEventMutation as Mutation } from '@/__generated__/JoinEventMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
-import { joinEventMutationUpdater } from './myMeetups'
+import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { getAnswerTurn, joinEventMutationUpdater } from './myMeetups'
 
 export const JoinEventMutation = {
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
-    mutate<Mutation>(environment, {
+    mutateInTurn<Mutation>(environment, {
       mutation: graphql`
         mutation JoinEventMutation($input: JoinEventInput!) {
           joinEvent(input: $input) {
@@ -21,5 +21,6 @@ export const JoinEventMutation = {
       `,
       variables: { input },
       updater: (store) => joinEventMutationUpdater(store, input.eventId),
+      turn: getAnswerTurn(input.eventId),
     }),
 }

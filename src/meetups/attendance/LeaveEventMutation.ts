@@ -1,12 +1,12 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { LeaveEventMutation as Mutation } from '@/__generated__/LeaveEventMutation.graphql'
-import { mutate } from '@/core/graphql/mutate'
-import { leaveEventMutationUpdater } from './myMeetups'
+import { mutateInTurn } from '@/core/graphql/mutateInTurn'
+import { getAnswerTurn, leaveEventMutationUpdater } from './myMeetups'
 
 export const LeaveEventMutation = {
   commit: (environment: Environment, input: Mutation['variables']['input']) =>
-    mutate<Mutation>(environment, {
+    mutateInTurn<Mutation>(environment, {
       mutation: graphql`
         mutation LeaveEventMutation($input: LeaveEventInput!) {
           leaveEvent(input: $input) {
@@ -19,5 +19,6 @@ export const LeaveEventMutation = {
       `,
       variables: { input },
       updater: (store) => leaveEventMutationUpdater(store, input.eventId),
+      turn: getAnswerTurn(input.eventId),
     }),
 }

@@ -18,6 +18,9 @@ function changeMyMeetups(
   )
 }
 
+/** People may change their mind while the answer that they gave on another page is still on its way. */
+export const getAnswerTurn = (eventId: string): string => `answer to ${eventId}`
+
 /** Adds a meetup that the person has joined. */
 export const joinEventMutationUpdater = (store: RecordSourceSelectorProxy, eventId: string): void =>
   changeMyMeetups(store, (meetups) => [...meetups, store.get(eventId)])
