@@ -197,6 +197,17 @@ it('tells somebody who has travelled on while they waited that they need a remot
   await screen.findByText('Remote Raid Pass required')
 })
 
+it('asks to join once, however often somebody taps, so that they can leave at once', async () => {
+  const { backend, showOffer } = open()
+  showOffer()
+  const join = await screen.findByRole('button', { name: 'Send request to join' })
+  join.click()
+  join.click()
+  await screen.findByText('Waiting for the host to accept')
+  await wait(1000)
+  expect(backend.control.getReceived('JoinRaidLobbyMutation')).toHaveLength(1)
+})
+
 it('takes somebody who may not play out of the group, and says why', async () => {
   const refusal = { local: 'DAILY_LIMIT', remote: 'DAILY_LIMIT' }
   const { backend, showOffer } = open({ change: { mrlRaidEligibility: refusal } })

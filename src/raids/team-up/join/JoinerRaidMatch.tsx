@@ -66,10 +66,18 @@ export function JoinerRaidMatch({ lobby }: { lobby: TeamUpLobby }) {
     void leave()
     trackAnswer('TeamUpV2JoinerPassMatch')
   }
+  const isJoining = useRef(false)
   const join = async () => {
-    if (!(await isEligible('canJoinTeamUp'))) return leave()
-    void attempt('JoinRaidLobbyMutation.commit', () => JoinRaidLobbyMutation.commit(environment, lobby.id))
-    trackAnswer('TeamUpV2JoinerSendRequestToJoin')
+    // Further requests would hold up the one to leave, and the raid could begin before that.
+    if (isJoining.current) return
+    isJoining.current = true
+    try {
+      if (!(await isEligible('canJoinTeamUp'))) return leave()
+      trackAnswer('TeamUpV2JoinerSendRequestToJoin')
+      await attempt('JoinRaidLobbyMutation.commit', () => JoinRaidLobbyMutation.commit(environment, lobby.id))
+    } finally {
+      isJoining.current = false
+    }
   }
   return (
     <TeamUpScreen step={2}>
