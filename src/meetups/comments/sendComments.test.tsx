@@ -59,7 +59,7 @@ it('a comment does not overtake an earlier one that is still waiting for the bac
   await shows('With cake', 'On my way', 'Last', 'Mine', 'First!')
 })
 
-it('an unanswered comment holds up the next one for only a few seconds', async () => {
+it('an unanswered comment shows as unsent after a few seconds, and no longer holds up the next one', async () => {
   const { backend } = await openPane()
   const release = backend.control.hold('CreateMeetupCommentMutation')
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -68,8 +68,10 @@ it('an unanswered comment holds up the next one for only a few seconds', async (
   await act(() => vi.advanceTimersByTimeAsync(6 * TimeMs.SECOND))
   vi.useRealTimers()
   await shows('With cake', 'Last', 'Mine', 'First!')
+  expect(screen.getAllByText('Not sent yet')).toHaveLength(1)
   release()
   await shows('On my way', 'With cake', 'Last', 'Mine', 'First!')
+  expect(screen.queryByText('Not sent yet')).toBeNull()
 })
 
 it('a comment that is too long is not sent without its end', async () => {

@@ -42,6 +42,8 @@ export interface OutgoingComment {
   /** Whether it is on its way, or about to be. A second request at the same moment would create a second comment. */
   isSending: boolean
   hasFailed: boolean
+  /** Whether it has been on its way for so long that people might write it again if they didn't see it. */
+  isLate?: boolean
   /**
    * If the backend was out of reach, how often the network had come back by then. The next time it does, this is sent
    * again.
@@ -89,7 +91,7 @@ export class CommentOutbox {
     return () => void this.listeners.delete(listener)
   }
 
-  /** The comments that could not be sent, in the order in which they were written. */
+  /** The comments that could not be sent or take long, in the order in which they were written. */
   readonly getFailed = () => this.failed
 
   readonly getText = () => this.text
@@ -147,6 +149,9 @@ export class CommentOutbox {
       void this.inTurn(async () => {
         const delivery = this.deliver(comment, clubId).then(resolve, reject)
         await Promise.race([delivery, delay(LONGEST_TURN_MS)])
+        if (!comment.isSending || !this.comments.includes(comment)) return
+        comment.isLate = true
+        this.change(this.comments)
       })
     })
   }
@@ -190,7 +195,7 @@ export class CommentOutbox {
 
   private change(comments: readonly OutgoingComment[]): void {
     this.comments = comments
-    this.failed = comments.filter(({ hasFailed }) => hasFailed)
+    this.failed = comments.filter(({ hasFailed, isLate }) => hasFailed || isLate)
     this.keep()
     for (const listener of this.listeners) listener()
   }
