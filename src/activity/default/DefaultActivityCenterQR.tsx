@@ -105,6 +105,17 @@ function ListRefresher({
     refresh: async () => (await refresh(position)) && refreshQuery(),
   })
   const { isActivePage } = useQuillmarPage()
+  const { getCurrentPosition } = useCurrentLocation()
+  /** For somebody in a car or on a train, what has loaded may be about a place that they have left. */
+  const followDevice = useEffectEvent(async () => {
+    const found = await getCurrentPosition(undefined, { maxAgeMs: 5 * TimeMs.SECOND })
+    const place = { latitude: position.lat, longitude: position.lng }
+    if (found && getDistanceKm(found.coords, place) > 1) void refresh(position)
+  })
+  // The list may have opened at the place of the last channel's list, or loaded only at a later try.
+  useEffect(() => void followDevice(), [])
+  // While there was no network, it could not move on.
+  useOnNetworkRecovery(() => isActivePage && !document.hidden && followDevice())
   // It may be in view all day, on a desk or in a game, and would still show this morning's meetups.
   return (
     isActivePage && (
@@ -200,17 +211,6 @@ function ActivitiesAround({
     setLastLoadedAt(Date.now())
     return hasLoaded ? undefined : 'ACTIVITY_CENTER_PAGE_LOAD_ERROR'
   }
-  /** For somebody in a car or on a train, what is loaded may be about a place that they have left. */
-  const followDevice = useEffectEvent(async () => {
-    const found = await getCurrentPosition(undefined, { maxAgeMs: 5 * TimeMs.SECOND })
-    const place = { latitude: position.lat, longitude: position.lng }
-    if (found && getDistanceKm(found.coords, place) > 1) void refresh(position)
-  })
-  // The place of the last channel's list, which may be an hour old.
-  useEffect(() => void followDevice(), [])
-  // While there was no network, the list could not move on.
-  const { isActivePage } = useQuillmarPage()
-  useOnNetworkRecovery(() => isActivePage && !document.hidden && followDevice())
   // Creating a meetup invalidates the Relay store. The new one may belong in this list.
   useSubscribeToInvalidationState([], refresh)
 
