@@ -13,6 +13,7 @@ import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import { isBlockedNow } from '@/users/blocked/isBlockedNow'
 import { SendStickerMessageMutation } from '../core/composer/buttons/stickers/SendStickerMessageMutation'
 import { ChatMessageType } from '../core/message/ChatMessageType'
+import { endFormerPresence } from '../core/presence/reportPresence'
 import { getSendQueue } from '../core/sending/SendQueue'
 import { SLOW_MODE_MS } from '../core/sending/SLOW_MODE_MS'
 import { isOutdated, UnsentMessageStore } from '../core/sending/UnsentMessageStore'
@@ -125,6 +126,7 @@ async function sendAll(environment: Environment): Promise<void> {
 export function UnsentMessageSender() {
   const environment = useRelayEnvironment()
   useEffect(() => {
+    void endFormerPresence(environment)
     void deleteWithdrawn(environment)
     void sendAll(environment)
   }, [environment])

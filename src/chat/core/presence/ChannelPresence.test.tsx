@@ -4,6 +4,7 @@ import { AppInterop } from '@/core/host/AppInterop'
 import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
+import { UnsentMessageSender } from '../../conversation/UnsentMessageSender'
 import { ChannelPresence } from './ChannelPresence'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
@@ -60,6 +61,18 @@ it('reports that somebody has left a channel once the backend can be reached, so
       return getPresence()
     })
     .toBe(null)
+})
+
+it('reports at the next start that somebody has left a channel, if the app was closed before it could', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { backend, unmount } = renderWithBackend(<ChannelPresence channelId="ada-bruno" />)
+  const getPresence = () => backend.data.chat.byPerson.get('ada').presentInId
+  await expect.poll(getPresence).toBe('ada-bruno')
+  backend.control.answer('DeleteChannelPresenceMutation', { status: 500 })
+  unmount()
+  await expect.poll(() => backend.control.getReceived('DeleteChannelPresenceMutation')).toHaveLength(1)
+  renderWithBackend(<UnsentMessageSender />, backend)
+  await expect.poll(getPresence).toBe(null)
 })
 
 it('does not try for ever with a backend that never accepts a report', async () => {

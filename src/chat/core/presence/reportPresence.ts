@@ -3,6 +3,7 @@ import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
 import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
+import { webStorage } from '@/core/storage/webStorage'
 import { DeleteChannelPresenceMutation } from './DeleteChannelPresenceMutation'
 import { UpdateChannelPresenceMutation } from './UpdateChannelPresenceMutation'
 
@@ -18,7 +19,14 @@ interface Presence {
 /** After this many failures, the backend may be refusing it without saying so. */
 const MAX_TRIES = 10
 
-const getPresence = perSession((): Presence => ({ failures: 0 }))
+const storage = webStorage('local')
+
+/** Stored while the backend may think that the person is looking at a channel. The app may close before it is told. */
+const KEY = 'isPresentInChannel'
+
+const getPresence = perSession(
+  (): Presence => ({ failures: 0, reportedId: storage.get(KEY) ? null : undefined }),
+)
 
 /**
  * Tells the backend which channel the person is looking at, or that there is none. It knows only one, so the calls wait
@@ -35,6 +43,7 @@ export async function reportPresence(environment: Environment, channelId?: strin
   while (presence.reportedId !== presence.channelId) {
     const { channelId } = presence
     presence.reportedId = channelId
+    if (channelId) storage.set(KEY, 'true')
     const report = channelId
       ? UpdateChannelPresenceMutation.commit(environment, channelId)
       : DeleteChannelPresenceMutation.commit(environment)
@@ -46,6 +55,7 @@ export async function reportPresence(environment: Environment, channelId?: strin
     try {
       await report
       presence.failures = 0
+      if (!channelId) storage.remove(KEY)
     } catch (failure) {
       const isWorthIt = getFailureKind(failure) === 'outOfReach' && ++presence.failures < MAX_TRIES
       if (isWorthIt) void nextNetworkRecovery().then(tellAgain)
@@ -53,3 +63,7 @@ export async function reportPresence(environment: Environment, channelId?: strin
   }
   presence.isReporting = false
 }
+
+/** Call this when the app starts. Otherwise, no phone would ring for the channel that was open when the battery died. */
+export const endFormerPresence = (environment: Environment): Promise<void> =>
+  reportPresence(environment, getPresence(environment).channelId)
