@@ -27,10 +27,7 @@ const NOTICE = InteractionHistoryKey.DONT_SHOW_FLARE_NOTIFICATION_MODAL
 const trackClientAction = vi.fn(async () => {})
 
 beforeEach(() => void vi.spyOn(console, 'info').mockReturnValue())
-afterEach(() => {
-  vi.restoreAllMocks()
-  vi.useRealTimers()
-})
+afterEach(() => vi.restoreAllMocks())
 
 interface Situation {
   /** How far the person is from the gym, as the app knows it. */
@@ -132,9 +129,7 @@ const findCountdown = () => screen.findByRole('button', { name: / left on your f
 const countLit = (backend: ReturnType<typeof startBackend>) =>
   backend.control.getReceived('CreateMrlBeaconMutation').length
 
-it('lights a flare, which the map counts down, and puts it out again, but not with a hasty second tap', async () => {
-  // Otherwise, a slow machine's second tap would not be hasty.
-  vi.useFakeTimers({ toFake: ['performance'] })
+it('lights a flare, which the map counts down, and puts it out again', async () => {
   const { backend, press, getCurrentPosition } = await open({ settings: { beaconDurationMins: 30 } })
   await press(/Light a Flare/)
   await screen.findByText('Flare lit for 30:00 mins')
@@ -143,9 +138,6 @@ it('lights a flare, which the map counts down, and puts it out again, but not wi
   expect(getCurrentPosition).not.toHaveBeenCalled()
   expect(trackClientAction).toHaveBeenCalledWith('CreateMrlBeacon', { dropId: HERE })
 
-  await press(/Remove Flare ?\d\d:\d\d/)
-  expect(backend.control.getReceived('DeleteMrlBeaconMutation')).toEqual([])
-  vi.advanceTimersByTime(500)
   await press(/Remove Flare ?\d\d:\d\d/)
   await screen.findByText('Flare removed')
   await screen.findByText('dark | dark')
@@ -210,7 +202,6 @@ it('first says who is notified, until the person doesn’t want to see that agai
 })
 
 it('finds out whether the flare is lit when only the response was lost', async () => {
-  vi.useFakeTimers({ toFake: ['performance'] })
   const { backend, press } = await open({}, THERE)
   vi.spyOn(backend.data.realtime, 'publish').mockReturnValue()
   backend.control.answer('CreateMrlBeaconMutation', { status: 504, isDone: true })
@@ -220,7 +211,6 @@ it('finds out whether the flare is lit when only the response was lost', async (
   await screen.findByText(/^Flare lit/)
   await screen.findByText('ada | dark')
   await findCountdown()
-  vi.advanceTimersByTime(500)
   await press(/Remove Flare/)
   await screen.findByText('Flare removed')
   await screen.findByText('dark | dark')

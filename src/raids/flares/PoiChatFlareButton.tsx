@@ -11,7 +11,6 @@ import { padTwoDigits } from '@/core/text/padTwoDigits'
 import { Countdown } from '@/core/time/Countdown'
 import { toDeviceTime } from '@/core/time/toDeviceTime'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
-import { useHastyTapCheck } from '@/ui/buttons/useHastyTapCheck'
 import { ConfirmationDialogView } from '@/ui/dialogs/ConfirmationDialogView'
 import { UIDialog } from '@/ui/dialogs/UIDialog'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -82,10 +81,7 @@ export default function PoiChatFlareButton(props: Props) {
   ))
 
   const isHere = mrlBeacon?.dropId === mapObject.id
-  // Somebody who taps again while the flare is being lit, or removes it as it goes out, doesn't want the opposite.
-  const isHasty = useHastyTapCheck(isHere)
   const handleFlareClick = () => {
-    if (isHasty()) return
     if (isHere) return removeFlare()
     if (mrlBeacon) return moveQuestion.open()
     if (hasSeen(InteractionHistoryKey.DONT_SHOW_FLARE_NOTIFICATION_MODAL)) return lightFlare()
