@@ -3,6 +3,7 @@ import { button } from './button'
 import { expectLandingPage } from './expectLandingPage'
 import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
+import { OFFLINE_ERRORS } from './OFFLINE_ERRORS'
 import { AGREED, agreeInBrowser, openInGame, openOnPhone, phoneOf } from './simulated'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name })
@@ -316,6 +317,21 @@ journey('somebody who comes from a game with another account can switch to it', 
   await expectSignedIn(page, 'Bruno Okafor')
   await expect(page).toHaveURL('/clubs?hasInvite=false&clubId=lantern-society')
 })
+
+journey(
+  'the app does not open for the previous person while somebody else is signing in',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(...OFFLINE_ERRORS, /503/)
+    backend.control.answer('checkSession_Query', { status: 503, times: 2 })
+    backend.control.answer('/auth/google/callback', { after: 1500 })
+    await openOnPhone(page, 'android', { ...phoneOf(backend, 'bruno'), signInAs: 'greta' })
+    await button(page, 'Sign in').click()
+    await page.getByText('Sign In With Google').click()
+    await expect.poll(() => backend.control.getReceived('/auth/google/callback')).toHaveLength(1)
+    await page.evaluate(() => window.dispatchEvent(new Event('online')))
+    await expectSignedIn(page, 'Greta Novak')
+  },
+)
 
 journey('people who need large text can read long labels, and sign in by keyboard', async ({ page }) => {
   await page.setViewportSize({ width: 195, height: 422 })

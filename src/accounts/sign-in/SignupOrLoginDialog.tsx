@@ -7,6 +7,7 @@ import { UIDialog, type UIDialogType } from '@/ui/dialogs/UIDialog'
 import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import type { SignInNotices } from '../moderation/SignInNotices'
 import { showSignInFailure } from '../moderation/showSignInFailure'
+import { latestSignIn } from './latestSignIn'
 import { type AuthProviderName, useOAuth } from './OAuthContext'
 import { openLoginPage } from './openLoginPage'
 import { SignInChoices, type SignInMode } from './SignInChoices'
@@ -40,7 +41,6 @@ export function SignupOrLoginDialog({
   const [isSigningIn, setIsSigningIn] = useState(false)
 
   const signInOnPhone = async (provider: AuthProviderName) => {
-    if (isSigningIn) return
     const isStillOpen = watchDialog()
     setIsSigningIn(true)
     try {
@@ -55,8 +55,11 @@ export function SignupOrLoginDialog({
     setIsSigningIn(false)
   }
 
-  const signIn = (provider: AuthProviderName) =>
-    isWebOrEmbedded ? openLoginPage(provider, getAllMarketingSearchParams()) : signInOnPhone(provider)
+  const signIn = (provider: AuthProviderName) => {
+    if (isWebOrEmbedded) return openLoginPage(provider, getAllMarketingSearchParams())
+    if (!isSigningIn) latestSignIn.end = signInOnPhone(provider)
+    return latestSignIn.end
+  }
 
   const reset = () => {
     setIsSigningIn(false)

@@ -11,6 +11,7 @@ import {
   type OnboardingType,
   type SetupStepsNeeded,
 } from '@/accounts/setup/accountSetup'
+import { latestSignIn } from '@/accounts/sign-in/latestSignIn'
 import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
@@ -162,7 +163,10 @@ export function useBoot() {
 
   const enterOnline = useEffectEvent(async () => {
     try {
-      await proceedWithUpdates(endOwnChecks())
+      const signal = endOwnChecks()
+      // Somebody else may be signing in. The app must not open behind that for the person who was here before.
+      await latestSignIn.end
+      await proceedWithUpdates(signal)
     } catch (failure) {
       if (isCancelled(failure)) return
       setFailedStarts((count) => (getFailureKind(failure) === 'outOfReach' ? count + 1 : 0))
