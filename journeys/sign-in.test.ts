@@ -326,9 +326,12 @@ journey(
     backend.control.answer('/auth/google/callback', { after: 1500 })
     await openOnPhone(page, 'android', { ...phoneOf(backend, 'bruno'), signInAs: 'greta' })
     await button(page, 'Sign in').click()
+    await expect(page.getByText('Sign In With Google')).toBeVisible()
+    const letIn = backend.control.hold('checkSession_Query')
+    await page.evaluate(() => window.dispatchEvent(new Event('online')))
     await page.getByText('Sign In With Google').click()
     await expect.poll(() => backend.control.getReceived('/auth/google/callback')).toHaveLength(1)
-    await page.evaluate(() => window.dispatchEvent(new Event('online')))
+    letIn()
     await expectSignedIn(page, 'Greta Novak')
   },
 )

@@ -164,7 +164,8 @@ export function useBoot() {
   const enterOnline = useEffectEvent(async () => {
     try {
       const signal = endOwnChecks()
-      // Somebody else may be signing in. The app must not open behind that for the person who was here before.
+      await fetchMe(signal)
+      // By now, somebody else may be signing in. The app must not open behind that for the person who was here before.
       await latestSignIn.end
       await proceedWithUpdates(signal)
     } catch (failure) {
