@@ -18,7 +18,6 @@ import { LastLoadedContext } from '@/core/graphql/LastLoadedContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { useRefresh } from '@/core/graphql/QueryViewContext'
 import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
-import { useOnNetworkRecovery } from '@/core/http/useOnNetworkRecovery'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useQuillmarPage } from '@/core/navigation/page/QuillmarPageContext'
@@ -86,9 +85,11 @@ export default function DefaultActivityCenterQR(props: Props) {
 function ListRefresher({
   refresh,
   position,
+  hasLoaded,
 }: {
   refresh: (known?: LatLng) => Promise<TextKey | undefined>
   position: LatLng
+  hasLoaded: boolean
 }) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
@@ -98,30 +99,23 @@ function ListRefresher({
     if (failure && navigator.onLine) showErrorToast(t(failure))
   })
   const refreshQuery = useRefresh()
+  // If `refresh` fails, the query's own refresh will, too, but that is tried again once the network is back.
+  const update = async () => (await refresh(position)) && refreshQuery()
   // While they were away, a meetup may have been moved or called off, or they may have gone elsewhere.
-  useRefreshAfterAbsence({
-    updatesUnderSlides: true,
-    // If this fails, the query's own refresh will, too, but that is tried again once the network is back.
-    refresh: async () => (await refresh(position)) && refreshQuery(),
-  })
+  useRefreshAfterAbsence({ updatesUnderSlides: true, refresh: update })
   const { isActivePage } = useQuillmarPage()
   const { getCurrentPosition } = useCurrentLocation()
-  /** For somebody in a car or on a train, what has loaded may be about a place that they have left. */
   const followDevice = useEffectEvent(async () => {
     const found = await getCurrentPosition(undefined, { maxAgeMs: 5 * TimeMs.SECOND })
     const place = { latitude: position.lat, longitude: position.lng }
     if (found && getDistanceKm(found.coords, place) > 1) void refresh(position)
   })
-  // The list may have opened at the place of the last channel's list, or loaded only at a later try.
-  useEffect(() => void followDevice(), [])
-  // While there was no network, it could not move on.
-  useOnNetworkRecovery(() => isActivePage && !document.hidden && followDevice())
+  // What has loaded may be for a place that people have left: where they opened the last channel, or lost the network.
+  useEffect(() => {
+    if (hasLoaded) void followDevice()
+  }, [hasLoaded])
   // It may be in view all day, on a desk or in a game, and would still show this morning's meetups.
-  return (
-    isActivePage && (
-      <Poller pollingFn={() => document.hidden || refresh(position)} intervalTimeMs={TimeMs.HOUR} />
-    )
-  )
+  return isActivePage && <Poller pollingFn={() => document.hidden || update()} intervalTimeMs={TimeMs.HOUR} />
 }
 
 function LoadError() {
@@ -223,11 +217,11 @@ function ActivitiesAround({
       loading={<ActivityCenterLoadingSkeleton />}
       failure={() => <LoadError />}
     >
-      {(query) =>
+      {(query, isLoading, failure) =>
         query.me && query.realityChannelById ? (
           <LastLoadedContext value={lastLoadedAt}>
             <Retryable>
-              <ListRefresher refresh={refresh} position={position} />
+              <ListRefresher refresh={refresh} position={position} hasLoaded={!isLoading && !failure} />
               <DefaultActivityCenterMainContent
                 query={query}
                 me={query.me}

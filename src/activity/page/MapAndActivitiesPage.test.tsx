@@ -11,6 +11,7 @@ import {
   type DevicePosition,
 } from '@/location/position/CurrentLocationContext'
 import type { Backend } from '../../../backend/createBackend'
+import { goOffline } from '../../../testing/goOffline'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { ACTIVITY_CENTER_CONTENTS } from '../center/ACTIVITY_CENTER_CONTENTS'
@@ -140,16 +141,25 @@ it.each([
     expect(variables).toMatchObject({ upcomingCommunityEventsInput: { location: { lat: latitude } } })
 })
 
-it.each<[string, () => void]>([
+it.each<[string, () => unknown]>([
   ['choose another channel', () => screen.getByText('grimhollow').click()],
-  ['have a network again', () => window.dispatchEvent(new Event('online'))],
+  [
+    'have a network again',
+    async () => {
+      const goOnline = goOffline()
+      await act(() => vi.advanceTimersByTimeAsync(1.5 * TimeMs.HOUR))
+      goOnline()
+    },
+  ],
 ])('shows what is on around people on a journey when they %s, not where they were', async (_, happen) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.useFakeTimers({ shouldAdvanceTime: true })
   let latitude = 51.5
   const backend = startBackend()
   open(backend, async () => ({ timestamp: Date.now(), coords: { latitude, longitude: -0.12 } }))
   await findList()
   latitude = 52
-  happen()
+  await happen()
   await waitFor(() =>
     expect(backend.control.getReceived(LIST_QUERY).at(-1)!.variables).toMatchObject({
       upcomingCommunityEventsInput: { location: { lat: 52 } },
