@@ -41,9 +41,8 @@ export interface OutgoingComment {
   otherIds: Set<string>
   /** Whether it is on its way, or about to be. A second request at the same moment would create a second comment. */
   isSending: boolean
+  /** Whether it has failed, or is taking so long that people might write it again if they didn't see it. */
   hasFailed: boolean
-  /** Whether it has been on its way for so long that people might write it again if they didn't see it. */
-  isLate?: boolean
   /**
    * If the backend was out of reach, how often the network had come back by then. The next time it does, this is sent
    * again.
@@ -149,8 +148,7 @@ export class CommentOutbox {
       void this.inTurn(async () => {
         const delivery = this.deliver(comment, clubId).then(resolve, reject)
         await Promise.race([delivery, delay(LONGEST_TURN_MS)])
-        if (!comment.isSending || !this.comments.includes(comment)) return
-        comment.isLate = true
+        comment.hasFailed = true
         this.change(this.comments)
       })
     })
@@ -195,7 +193,7 @@ export class CommentOutbox {
 
   private change(comments: readonly OutgoingComment[]): void {
     this.comments = comments
-    this.failed = comments.filter(({ hasFailed, isLate }) => hasFailed || isLate)
+    this.failed = comments.filter(({ hasFailed }) => hasFailed)
     this.keep()
     for (const listener of this.listeners) listener()
   }
