@@ -85,7 +85,7 @@ journey(
   async ({ page, openApp }) => {
     await openApp('/messages')
     await page.getByRole('textbox').fill('Bruno')
-    await page.setViewportSize({ width: 740, height: 180 })
-    await expect(page.getByRole('button', { name: 'Bruno Okafor' })).toBeInViewport()
+    await page.setViewportSize({ width: 780, height: 220 })
+    await expect(page.getByRole('button', { name: 'Bruno Okafor' })).toBeInViewport({ ratio: 0.9 })
   },
 )
