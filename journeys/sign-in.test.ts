@@ -336,6 +336,22 @@ journey(
   },
 )
 
+journey(
+  'the app opens for the previous person once somebody gives up on a sign-in that nobody answers',
+  async ({ page, backend, expectedErrors }) => {
+    expectedErrors.push(...OFFLINE_ERRORS, /503/)
+    backend.control.answer('checkSession_Query', { status: 503, times: 2 })
+    backend.control.answer('/auth/google/callback', { never: true })
+    await openOnPhone(page, 'android', { ...phoneOf(backend, 'bruno'), signInAs: 'greta' })
+    await button(page, 'Sign in').click()
+    await page.getByText('Sign In With Google').click()
+    await expect.poll(() => backend.control.getReceived('/auth/google/callback')).toHaveLength(1)
+    await page.evaluate(() => window.dispatchEvent(new Event('online')))
+    await page.keyboard.press('Escape')
+    await expectSignedIn(page, 'Bruno Okafor')
+  },
+)
+
 journey('people who need large text can read long labels, and sign in by keyboard', async ({ page }) => {
   await page.setViewportSize({ width: 195, height: 422 })
   await openOnPhone(page, 'ios', { ...AGREED, sharedLogin: 'known' })

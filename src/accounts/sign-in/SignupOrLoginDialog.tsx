@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useUtmSource } from '@/core/analytics/UtmSourceContext'
 import { isWebOrEmbedded } from '@/core/platform/platform'
 import { logError } from '@/core/reporting/logError'
@@ -40,7 +40,17 @@ export function SignupOrLoginDialog({
   const watchDialog = useStillOpenCheck(isOpen)
   const [isSigningIn, setIsSigningIn] = useState(false)
 
+  useEffect(() => {
+    if (!isSigningIn) return
+    let end = () => {}
+    latestSignIn.end = new Promise((resolve) => {
+      end = resolve
+    })
+    return () => end()
+  }, [isSigningIn])
+
   const signInOnPhone = async (provider: AuthProviderName) => {
+    if (isSigningIn) return
     const isStillOpen = watchDialog()
     setIsSigningIn(true)
     try {
@@ -55,11 +65,8 @@ export function SignupOrLoginDialog({
     setIsSigningIn(false)
   }
 
-  const signIn = (provider: AuthProviderName) => {
-    if (isWebOrEmbedded) return openLoginPage(provider, getAllMarketingSearchParams())
-    if (!isSigningIn) latestSignIn.end = signInOnPhone(provider)
-    return latestSignIn.end
-  }
+  const signIn = (provider: AuthProviderName) =>
+    isWebOrEmbedded ? openLoginPage(provider, getAllMarketingSearchParams()) : signInOnPhone(provider)
 
   const reset = () => {
     setIsSigningIn(false)

@@ -1,2 +1,2 @@
-/** `end` resolves when the latest sign-in with a provider is over. Until then, the provider's own page covers the app. */
+/** `end` resolves when the latest sign-in with a provider is over, or its dialog was closed. */
 export const latestSignIn: { end?: Promise<void> } = {}

@@ -157,17 +157,15 @@ export function useBoot() {
   const proceedWithUpdates = async (signal?: AbortSignal) => {
     const me = await fetchMe(signal)
     if (isStandalone) await initializeAutoUpdater()
+    // Somebody else may be signing in. The app must not open behind that for the person who was here before.
+    if (signal === ownChecks.current.signal) await latestSignIn.end
     signal?.throwIfAborted()
     enterApp(me)
   }
 
   const enterOnline = useEffectEvent(async () => {
     try {
-      const signal = endOwnChecks()
-      await fetchMe(signal)
-      // By now, somebody else may be signing in. The app must not open behind that for the person who was here before.
-      await latestSignIn.end
-      await proceedWithUpdates(signal)
+      await proceedWithUpdates(endOwnChecks())
     } catch (failure) {
       if (isCancelled(failure)) return
       setFailedStarts((count) => (getFailureKind(failure) === 'outOfReach' ? count + 1 : 0))
