@@ -58,7 +58,7 @@ test('a slow second tap does not reach a dialog that the first one has opened', 
   expect(leave).toHaveBeenCalledOnce()
 })
 
-test('taps on a busy button do not reach what follows, even if that is the same button, until the finger has paused', () => {
+test('after a tap on a busy button, only a later one reaches what follows, even if that is the same button', () => {
   const button = document.querySelector('button')!
   press('button', 1000)
   button.setAttribute('aria-busy', 'true')
@@ -66,8 +66,8 @@ test('taps on a busy button do not reach what follows, even if that is the same 
   button.removeAttribute('aria-busy')
   heard.length = 0
   press('button', 600)
-  press('label', 600)
   expect(heard).toEqual([])
-  press('button', 800)
+  // Somebody who tries again after a failure may not pause first.
+  press('button', 200)
   expect(heard).toEqual(['button'])
 })

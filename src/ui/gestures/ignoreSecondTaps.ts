@@ -15,8 +15,8 @@ export function ignoreSecondTaps(): void {
   let last: MouseEvent | undefined
   /** The latest tap that counted, and what the body contained before it had any effect: the page and its dialogs. */
   let first: { control: Element; time: number; layers: Element[] }
-  /** Whether the last tap was on a busy button, or soon after such a tap. */
-  let isImpatient = false
+  /** When a busy button was last tapped. */
+  let busyTapAt = -Infinity
   // Keys, mice, and labels that pass on their click also cause click events.
   let isTap = false
   document.addEventListener(
@@ -37,13 +37,13 @@ export function ignoreSecondTaps(): void {
       const isSecond =
         last &&
         Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < DOUBLE_TAP_DISTANCE &&
-        ((isImpatient && time - last.timeStamp < SLOW_DOUBLE_TAP_MS) ||
+        (time - busyTapAt < SLOW_DOUBLE_TAP_MS ||
           (control !== first.control &&
             (time - last.timeStamp < DOUBLE_TAP_MS ||
               (time - first.time < SLOW_DOUBLE_TAP_MS &&
                 !first.layers.some((layer) => layer.contains(control))))))
       last = event
-      isImpatient = control.getAttribute('aria-busy') === 'true' || Boolean(isSecond && isImpatient)
+      if (control.getAttribute('aria-busy') === 'true') busyTapAt = time
       if (isSecond) {
         event.preventDefault()
         event.stopImmediatePropagation()
