@@ -1,12 +1,12 @@
 import { afterEach, expect, it } from 'vitest'
 import { dateTime } from '@/core/i18n/dateTime'
-import { hearBackendTime } from '@/core/time/hearBackendTime'
+import { deviceClock, hearBackendTime } from '@/core/time/hearBackendTime'
 import { isMinor } from './isMinor'
 
 const { TZ } = process.env
 afterEach(() => {
   process.env.TZ = TZ
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
 })
 
 it.each([

@@ -1,17 +1,8 @@
 import { clamp } from 'es-toolkit'
 import { TimeMs } from './TimeMs'
 
-/**
- * A clock that is off by less than this counts as right, since responses only give seconds. Many phones are ten or
- * twenty seconds off, which matters for an offer that lasts a minute.
- */
-const TOLERANCE_MS = 3 * TimeMs.SECOND
-
-/** How far ahead this device's clock is. */
+/** How far ahead this device's clock is. Only changes when a response contradicts it. */
 export const deviceClock = { aheadMs: 0 }
-
-/** The same, even if it is too little to count. All that has been heard agrees on it, so it stays the same. */
-let estimateMs = 0
 
 /**
  * `date` is the "Date" header, in which each response of the backend gives its time. Call this only once the body shows
@@ -22,6 +13,5 @@ export function hearBackendTime(date: string | null, askedAt = Date.now()): void
   const time = Date.parse(date ?? '')
   if (Number.isNaN(time)) return
   // The header leaves out the fraction of the second.
-  estimateMs = clamp(estimateMs, askedAt - time - TimeMs.SECOND, Date.now() - time)
-  deviceClock.aheadMs = Math.abs(estimateMs) > TOLERANCE_MS ? estimateMs : 0
+  deviceClock.aheadMs = clamp(deviceClock.aheadMs, askedAt - time - TimeMs.SECOND, Date.now() - time)
 }

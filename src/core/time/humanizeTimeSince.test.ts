@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { formatTimeAgo } from './formatTimeAgo'
-import { hearBackendTime } from './hearBackendTime'
+import { deviceClock, hearBackendTime } from './hearBackendTime'
 import { humanizeTimeSince } from './humanizeTimeSince'
 import { TimeMs } from './TimeMs'
 
@@ -33,5 +33,5 @@ it('writes how old something is on a phone whose clock is ten minutes fast', () 
   const backendNow = Date.now() - 10 * TimeMs.MINUTE
   hearBackendTime(new Date(backendNow).toUTCString())
   expect(humanizeTimeSince(backendNow - TimeMs.MINUTE, 'en')).toBe('1 minute')
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
 })

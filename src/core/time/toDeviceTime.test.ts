@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { hearBackendTime } from './hearBackendTime'
+import { deviceClock, hearBackendTime } from './hearBackendTime'
 import { TimeMs } from './TimeMs'
 import { toDeviceTime } from './toDeviceTime'
 
@@ -7,12 +7,11 @@ const NOON = '2026-05-04T12:00:00.000Z'
 
 afterEach(() => {
   vi.useRealTimers()
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
 })
 
 it.each([
   ['right', 0, 0],
-  ['a second or two off', 2, 0],
   // Up to a second less, as responses leave out the fraction of the second.
   ['ten seconds fast', 10, 9],
   ['an hour fast', 3600, 3599],

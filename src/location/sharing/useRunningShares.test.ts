@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { hearBackendTime } from '@/core/time/hearBackendTime'
+import { deviceClock, hearBackendTime } from '@/core/time/hearBackendTime'
 import { useRunningShares } from './useRunningShares'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
   vi.useRealTimers()
 })
 

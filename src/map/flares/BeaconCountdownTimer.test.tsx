@@ -3,7 +3,7 @@ import { graphql } from 'react-relay'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { BeaconCountdownTimerTest_Query } from '@/__generated__/BeaconCountdownTimerTest_Query.graphql'
 import { QueryView } from '@/core/graphql/QueryView'
-import { hearBackendTime } from '@/core/time/hearBackendTime'
+import { deviceClock, hearBackendTime } from '@/core/time/hearBackendTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
 import { findObjectsWithin } from '../../../backend/map/objects/findObjects'
@@ -14,7 +14,7 @@ import { BeaconCountdownTimer } from './BeaconCountdownTimer'
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }))
 afterEach(() => {
   vi.useRealTimers()
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
 })
 
 /** Opens the countdown, and a gym where the person has lit a flare. */

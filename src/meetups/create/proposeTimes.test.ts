@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { hearBackendTime } from '@/core/time/hearBackendTime'
+import { deviceClock, hearBackendTime } from '@/core/time/hearBackendTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { isLaterThanNow } from '../form/times/checkTimes'
 import { proposeTimes } from './proposeTimes'
@@ -7,7 +7,7 @@ import { proposeTimes } from './proposeTimes'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   vi.useRealTimers()
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
 })
 
 /** "5 18:30" is half past six in the evening of the fifth, on the person's own clock. */

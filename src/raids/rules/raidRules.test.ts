@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getBoundsAroundPoint, isLocationInBounds } from '@/core/geo/bounds'
-import { hearBackendTime } from '@/core/time/hearBackendTime'
+import { deviceClock, hearBackendTime } from '@/core/time/hearBackendTime'
 import { canHostRaid } from './canHostRaid'
 import { getGymRaidPhase } from './getGymRaidPhase'
 import { getEffectiveMaxBattle, getMaxBattleLevel, isThvBattle } from './maxBattles'
@@ -17,7 +17,7 @@ import {
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   vi.useRealTimers()
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
 })
 
 const RAID = {

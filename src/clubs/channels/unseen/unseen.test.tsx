@@ -8,7 +8,7 @@ import { useSeenMark } from '@/chat/core/useSeenMark'
 import { ClientSettingsContext } from '@/core/flags/ClientSettingsContext'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
-import { hearBackendTime } from '@/core/time/hearBackendTime'
+import { deviceClock, hearBackendTime } from '@/core/time/hearBackendTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { topicsOfChannel } from '../../../../backend/chat/topicsOfChannel'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
@@ -203,7 +203,7 @@ it.each([3, -3])('marks what is new on a phone that is %i hours fast', async (ho
   for (const id of [GENERAL, NEWS])
     expect([-TimeMs.MINUTE, TimeMs.MINUTE].map((ms) => hasUnseen(id, now + ms))).toEqual([false, true])
   unmount()
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
 })
 
 it('knows of new messages in all of the person’s clubs, even after a failure', async () => {

@@ -5,7 +5,7 @@ import type { MrlGymInfoCardTest_Query } from '@/__generated__/MrlGymInfoCardTes
 import { PoiChatContext } from '@/chat/places/PoiChatContext'
 import { QueryView } from '@/core/graphql/QueryView'
 import { formatDateTime } from '@/core/time/formatDateTime'
-import { hearBackendTime } from '@/core/time/hearBackendTime'
+import { deviceClock, hearBackendTime } from '@/core/time/hearBackendTime'
 import { TimeMs } from '@/core/time/TimeMs'
 import { BlockedUserContext } from '@/users/blocked/BlockedUserContext'
 import { findObjectsWithin } from '../../../../../backend/map/objects/findObjects'
@@ -24,7 +24,7 @@ const clock = (minutes: number) => formatDateTime(at(minutes), 'time')
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, now: NOON }))
 afterEach(() => {
   vi.useRealTimers()
-  hearBackendTime(new Date().toUTCString())
+  deviceClock.aheadMs = 0
   document.body.replaceChildren()
 })
 
