@@ -114,3 +114,20 @@ it('leads from a group only to its own channels, since those of another group lo
   draw('<#c9>', '/', 'k1')
   expect(screen.getByRole('button', { name: '#raids' })).toBeTruthy()
 })
+
+it.each([
+  ['At **eight** by the mill', 'At eight by the mill'],
+  ['At the mill', 'At the mill'],
+])('shows an edit of a text that the browser had translated: %j', (edited, text) => {
+  const { container, rerender } = render(<MessageText markdown="At **nine** by the lake" />)
+  const texts = document.createTreeWalker(container, NodeFilter.SHOW_TEXT)
+  for (const node of [texts.nextNode(), texts.nextNode(), texts.nextNode()] as Text[]) {
+    const translated = document.createElement('font')
+    translated.textContent = node.data.toUpperCase()
+    node.replaceWith(translated)
+    texts.currentNode = translated.firstChild!
+  }
+  expect(container.textContent).toBe('AT NINE BY THE LAKE')
+  rerender(<MessageText markdown={edited} />)
+  expect(container.textContent).toBe(text)
+})

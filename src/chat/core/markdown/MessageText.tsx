@@ -122,7 +122,8 @@ interface Props extends Metadata {
 
 /** What somebody has written. */
 export const MessageText = ({ markdown, plainText = markdown, ...metadata }: Props) => (
-  <span className={styles.text}>
+  // Browsers replace the text nodes of a page that they translate, so after an edit, React has to start afresh.
+  <span key={markdown} className={styles.text}>
     {!MARKUP.test(markdown)
       ? markdown
       : isSlowMarkdown(markdown)
