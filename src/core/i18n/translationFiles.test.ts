@@ -43,6 +43,11 @@ it.each(LANGUAGES.filter(findTextFile))('has texts in "%s" that fit the English 
     ([key, text]) => listFixedParts(text).join() !== listFixedParts(getEnglish(key)).join(),
   )
   expect(unlike, 'the same values and tags').toEqual([])
+  const emergencies = entries.filter(([key]) => getEnglish(key)?.includes('emergency services'))
+  expect(
+    emergencies.filter(([, text]) => /\d/.test(text)),
+    'no emergency numbers, as the reader may be abroad',
+  ).toEqual([])
 
   // Counts are whole numbers.
   const rules = new Intl.PluralRules(language)
