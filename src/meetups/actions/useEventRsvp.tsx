@@ -10,7 +10,7 @@ import { useTranslation } from '@/core/i18n/useTranslation'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import { useClubsPageBaseRoute } from '@/core/navigation/routes/ClubsPageBaseRouteContext'
 import { getClubPath } from '@/core/navigation/routes/clubPaths'
-import { useNavigate } from '@/core/navigation/useNavigate'
+import { useNavigate, useReadLocation } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
 import { PreferencesStore } from '@/core/storage/PreferencesStore'
 import { useBackgroundLocation } from '@/location/background/BackgroundLocationContext'
@@ -51,6 +51,7 @@ export function useEventRsvp({
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const navigate = useNavigate()
+  const readLocation = useReadLocation()
   const baseRoute = useClubsPageBaseRoute()
   const { showErrorToast, showFeedbackToast, showMessageToast } = useToast()
   const reportFailure = useReportFailure('useEventRsvp')
@@ -82,6 +83,7 @@ export function useEventRsvp({
     })
 
   const joinEvent = async (isInClub = true) => {
+    const { pathname } = readLocation()
     try {
       await settle(JoinEventMutation.commit(environment, createInput()), isAttending)
     } catch (error) {
@@ -94,6 +96,8 @@ export function useEventRsvp({
     )
     // The button stays busy until the question can be shown, as a second tap would already change the answer.
     await loadDialogs().catch(() => {})
+    // By now, the person may be writing a message elsewhere. Moving the map changes only the query.
+    if (readLocation().pathname !== pathname) return
     if (PreferencesStore.isPreferenceEnabled('dontShowRSVPInviteDialog')) {
       open('webStore', 'JoinMeetupWithoutShare')
     } else {

@@ -1,6 +1,6 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import { graphql } from 'react-relay'
-import { MemoryRouter } from 'react-router'
+import { Link, MemoryRouter } from 'react-router'
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import type { EventCardTest_Query } from '@/__generated__/EventCardTest_Query.graphql'
 import { createUtmSource } from '@/core/analytics/createUtmSource'
@@ -92,6 +92,7 @@ async function open(changes: Partial<Meetup>, awayKm: number | null = 0, linkQue
           </BlockedUserContext>
         </ToastProvider>
       </UtmSourceContext>
+      <Link to="/elsewhere">Elsewhere</Link>
     </MemoryRouter>,
     backend,
   )
@@ -109,6 +110,25 @@ it('joins and leaves a meetup, and updates the list of the person’s own meetup
     input: { eventId: 'm', entryPoint: 'Group' },
   })
   expect(reminders.createMeetupCheckInGeofence).toHaveBeenCalledWith(expect.objectContaining({ id: 'm' }))
+})
+
+it.each([
+  ['asks whether to invite friends', 1, () => {}],
+  [
+    'interrupts nobody who has gone elsewhere before the answer',
+    0,
+    () => screen.getByText('Elsewhere').click(),
+  ],
+])('%s', async (_, questions, act) => {
+  const { press, backend } = await open({})
+  const release = backend.control.hold('JoinEventMutation')
+  await press('Join meetup')
+  act()
+  release()
+  await findButton("I'm going")
+  await waitFor(() => expect(reminders.createMeetupCheckInGeofence).toHaveBeenCalled())
+  await new Promise(requestAnimationFrame)
+  expect(screen.queryAllByText('Would you like to invite friends', { exact: false })).toHaveLength(questions)
 })
 
 it('lets somebody who is going change their mind', async () => {
