@@ -82,6 +82,22 @@ describe('a request', () => {
     expect(lastRequest().headers.get('Content-Type')).toMatch(/^multipart\/form-data; boundary=/)
   })
 
+  it('outlives the page, unless it is so long that browsers would refuse that', async () => {
+    const kept: unknown[] = []
+    // The test window's `Request` does not keep the option `keepalive`.
+    class ListedRequest extends Request {
+      constructor(input: RequestInfo | URL, init?: RequestInit) {
+        super(input, init)
+        kept.push(init?.keepalive)
+      }
+    }
+    vi.stubGlobal('Request', ListedRequest)
+    for (const length of [10_000, 65_536]) {
+      await httpPost('/x', { text: 'x'.repeat(length) }, {}, { keepalive: true })
+    }
+    expect(kept).toEqual([true, false])
+  })
+
   it('carries no tokens in a browser without storage', async () => {
     await storeTokens('a', 'c')
     vi.stubGlobal('localStorage', undefined)

@@ -12,6 +12,9 @@ const UPLOAD_TIMEOUT_MS = 10 * TimeMs.MINUTE
 /** How long a request still has when the phone wakes up: an earlier response may be there, but not read yet. */
 const LATE_ANSWER_MS = 3 * TimeMs.SECOND
 
+/** Browsers refuse to send more than 64 KiB with `keepalive`. A character takes up to 3 bytes. */
+const MAX_KEEPALIVE_LENGTH = 20_000
+
 type RequestStep = (request: Request) => void | Promise<void>
 type FailureStep = (failure: HttpError, request: Request) => void | Promise<void>
 
@@ -134,5 +137,7 @@ export function httpPost<Result>(
   if (body instanceof FormData) return send(url, { ...init, body }, UPLOAD_TIMEOUT_MS)
   const typed = new Headers(init.headers)
   typed.set('Content-Type', 'application/json')
-  return send(url, { ...init, headers: typed, body: JSON.stringify(body) })
+  const json = JSON.stringify(body)
+  const keepalive = init.keepalive && json.length <= MAX_KEEPALIVE_LENGTH
+  return send(url, { ...init, keepalive, headers: typed, body: json })
 }
