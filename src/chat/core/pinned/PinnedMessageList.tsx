@@ -1,5 +1,6 @@
 import { useId } from 'react'
 import type { historyMessageToChatMessage_wrapper$key } from '@/__generated__/historyMessageToChatMessage_wrapper.graphql'
+import { useRefreshAfterAbsence } from '@/core/graphql/useRefreshAfterAbsence'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { ListNote } from '@/ui/lists/ListNote'
 import { ChatContext, useChat } from '../ChatContext'
@@ -18,6 +19,7 @@ interface Props {
 export function PinnedMessageList({ channelId, wrappers, jumpToMessage }: Props) {
   const { t } = useTranslation()
   const { game } = useChat()
+  useRefreshAfterAbsence()
   const messages = wrappers.flatMap((wrapper) => historyMessageToChatMessage(wrapper) ?? [])
 
   if (messages.length === 0) return <ListNote>{t('NO_PINNED_MESSAGES')}</ListNote>
