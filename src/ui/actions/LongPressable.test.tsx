@@ -34,6 +34,14 @@ it.each([
   expect(onLongPress).toHaveBeenCalledTimes(2 * presses)
 })
 
+it('leaves a right click to the browser’s own menu', () => {
+  const onLongPress = vi.fn()
+  render(<LongPressable onLongPress={onLongPress}>Comment</LongPressable>)
+  fireEvent.mouseDown(screen.getByText('Comment'), { button: 2 })
+  vi.advanceTimersByTime(1000)
+  expect(onLongPress).not.toHaveBeenCalled()
+})
+
 it('lets people tap what is inside it after a long press', () => {
   const onLongPress = vi.fn()
   render(

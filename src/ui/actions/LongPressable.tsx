@@ -31,6 +31,8 @@ export function LongPressable({ onLongPress, longPressDurationMs = 350, classNam
     end()
     wasLong.current = false
     if ((event.target as Element).closest(`.${button.button}`)) return
+    // A right click opens the browser's own menu, and some browsers don't report when the button is released.
+    if ('button' in event && event.button !== 0) return
     const { clientX: x, clientY: y } = getPoint(event)
     const report = () => {
       wasLong.current = true
