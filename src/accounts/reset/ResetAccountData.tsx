@@ -18,6 +18,7 @@ import {
   getIdStep,
   getNameStep,
   isAboutId,
+  isAboutLanguage,
   isAbusive,
   isDisplayNameValid,
   isShownError,
@@ -59,6 +60,8 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
   const [typedId, setTypedId] = useState('')
   const [typedName, setTypedName] = useState('')
   const [errors, setErrors] = useState<readonly number[]>([])
+  /** True once the display name was blamed for offensive words. If they are still refused, they may be in the id. */
+  const [isIdSuspected, setIsIdSuspected] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
   const [isSuccessOpen, setIsSuccessOpen] = useState(false)
   const isAtId = isAboutId(step)
@@ -73,8 +76,12 @@ export function ResetAccountData({ me, proceedToNextSequenceInApp }: Props) {
       await work()
     } catch (failure) {
       const code = getErrorCode(failure) || GraphQLErrorCode.ORVENDA_ID_ERROR
-      // Goes back to the step in which the id can be changed.
-      if (!isAtId && newId && canBeAboutId(code)) setStep(getIdStep(resetData))
+      if (!isAtId && newId && canBeAboutId(code)) {
+        const isIdBlamed = isIdSuspected || !isAboutLanguage(code)
+        // Goes back to the step in which the id can be changed.
+        if (isIdBlamed) setStep(getIdStep(resetData))
+        setIsIdSuspected(!isIdBlamed)
+      }
       setErrors([code])
     }
     setIsBusy(false)

@@ -78,6 +78,19 @@ it('sends an id together with the name that is asked for next, and goes back to 
   ])
 })
 
+it('lets people change an offensive name where they are, and then the id, since either may be refused', async () => {
+  const { user } = open({ reset: { orvendaId: { isAbuse: true }, displayName: { isAbuse: true } } })
+  await user.type(await findField('Tessary Explore ID'), 'idiot')
+  await user.click(getButton('OK'))
+  await user.type(await findField('DISPLAY NAME'), 'Stupid')
+  await user.click(getButton('OK'))
+  expect(await screen.findByText('Name contains language', { exact: false })).toBeTruthy()
+  await user.type(await findField('DISPLAY NAME'), 'Oskar')
+  await user.click(getButton('OK'))
+  expect(await findField('Tessary Explore ID')).toBeTruthy()
+  expect(screen.getByText('Name contains language', { exact: false })).toBeTruthy()
+})
+
 it.each([
   [1010, '3 to 15 characters long'],
   [203, 'No spaces'],

@@ -58,3 +58,8 @@ export const isShownError = (code: number): boolean => SHOWN_ERROR_CODES.include
 /** Whether an error can be about the id when the id and the display name were sent together. */
 export const canBeAboutId = (code: number): boolean =>
   isShownError(code) && code !== GraphQLErrorCode.ORVENDA_ID_ERROR
+
+/** Whether an error is about offensive words, which may be in the id or in the display name. */
+export const isAboutLanguage = (code: number): boolean =>
+  code === GraphQLErrorCode.ORVENDA_ID_INAPPROPRIATE_1014 ||
+  code === GraphQLErrorCode.ORVENDA_ID_INAPPROPRIATE_1023
