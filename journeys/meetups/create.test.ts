@@ -102,6 +102,21 @@ journey('a draft stays when one of its fields can’t be loaded', async ({ page,
 })
 
 journey(
+  'a tap below a field counts while the phone may still correct the last word',
+  async ({ page, openApp }) => {
+    await openApp('/clubs/riverside-raiders/feed')
+    await page.getByRole('button', { name: 'Create Meetup' }).click()
+    await page.getByRole('button', { name: 'In 1 hour' }).click()
+    await page.setViewportSize({ width: 390, height: 500 })
+    await page.getByRole('textbox', { name: 'TITLE' }).click()
+    const session = await page.context().newCDPSession(page)
+    await session.send('Input.imeSetComposition', { text: 'Picnic', selectionStart: 6, selectionEnd: 6 })
+    await page.getByRole('button', { name: 'Continue' }).tap()
+    await expect(page.getByRole('button', { name: 'Done' })).toBeVisible()
+  },
+)
+
+journey(
   'a draft stays after a step back and without a map, and the list shows what is new when the meetup is created',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(/Failed to load resource/, /Unable to preload/, /dynamically imported module/)

@@ -7,6 +7,7 @@ import type { ThemeColor } from '../text/ThemeColor'
 import field from './Field.module.css'
 import { FieldLabel } from './FieldLabel'
 import { focusNewField } from './focusNewField'
+import './keepPlaceOnTap'
 import styles from './UITextInput.module.css'
 
 defineCustomElement()
