@@ -172,7 +172,12 @@ journey.describe('on a computer', () => {
         })
         await page.goto(path)
         await page.getByRole('button', { name: label }).click()
-        await expect(page.getByAltText('QR code that opens the app')).toBeVisible()
+        const code = page.getByAltText('QR code that opens the app')
+        await expect(code).toBeVisible()
+        // As with a browser extension that darkens pages.
+        await code.evaluate((picture) => {
+          picture.style.outline = '20px solid #181a1b'
+        })
         const link = new URL(await readQRCode(page.getByRole('dialog')))
 
         const phone = await openSecondPage({ hasTouch: true, viewport: { width: 390, height: 844 } })

@@ -39,6 +39,8 @@ export default function QRCodeDownloadDialog({ appLink, ...controls }: Props) {
       text={appLink}
       alt={t('CODE_THAT_OPENS_THE_APP')}
       errorCorrectionLevel="L"
+      // Where a browser extension darkens the page, nobody could scan the code without a light edge of its own.
+      margin={2}
       scale={8}
       className={styles.code}
     />
