@@ -38,6 +38,10 @@ export default function MatchmakingHelpDialog({ close, ...dialog }: DialogContro
                       members {
                         id
                         hostStatus
+                        gameProfiles {
+                          game
+                          codename
+                        }
                         user {
                           id
                           displayName
@@ -62,14 +66,17 @@ export default function MatchmakingHelpDialog({ close, ...dialog }: DialogContro
           >
             {({ me }) => {
               const members = me?.mrlRaidLobbyStatus?.lobby?.members
-              const host = members?.find(({ hostStatus }) => hostStatus === 'HOST')?.user
-              const hostDisplayName = host?.displayName || host?.username || ''
+              const host = members?.find(({ hostStatus }) => hostStatus === 'HOST')
+              const name = host?.user?.displayName || host?.user?.username || ''
+              // In Morletta, the request and the invitation come from the host's trainer, who has another name.
+              const trainer = host?.gameProfiles.find(({ game }) => game === 'MRL')?.codename || name
+              const fullName = trainer === name ? name : `${name} (${trainer})`
               return (
                 <ol className={styles.list}>
-                  {STEPS.map((step) => (
+                  {STEPS.map((step, index) => (
                     <li key={step}>
                       <UIText weight="medium" color="dark">
-                        {t(step, { hostDisplayName })}
+                        {t(step, { hostDisplayName: index === 0 ? fullName : trainer })}
                       </UIText>
                     </li>
                   ))}

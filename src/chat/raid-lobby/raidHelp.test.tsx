@@ -111,10 +111,11 @@ it('goes on when the names can’t be copied, and closes where no address leads 
   expect(markInteraction).not.toHaveBeenCalled()
 })
 
-it('joiners can read who will invite them, even after a failure', async () => {
+it('joiners can read who will invite them, and under which name in the game, even after a failure', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = startRaid('bruno')
   backend.control.changePerson('bruno', { displayName: '' })
+  backend.data.gameProfiles.get('bruno').gameProfiles[0]!.codename = 'BrunoTheBold'
   backend.control.answer('RaidLobbyChatFragment_HostDisplayName_Query', { status: 500 })
   const close = vi.fn()
   const { user } = renderWithBackend(
@@ -124,7 +125,8 @@ it('joiners can read who will invite them, even after a failure', async () => {
   const dialog = within(await screen.findByRole('dialog', { name: 'How to join the raid' }))
   await user.click(await dialog.findByRole('button', { name: 'Reload' }))
   expect(await dialog.findAllByRole('listitem')).toHaveLength(4)
-  expect(dialog.getByText('bruno will invite you to the raid in Morletta.')).toBeTruthy()
+  expect(dialog.getByText('bruno (BrunoTheBold) will invite you to the raid in Morletta.')).toBeTruthy()
+  expect(dialog.getByText('Tap the invitation from BrunoTheBold.')).toBeTruthy()
   await user.click(dialog.getByRole('button', { name: 'Close' }))
   expect(close).toHaveBeenCalledOnce()
 })
