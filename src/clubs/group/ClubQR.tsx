@@ -33,6 +33,10 @@ const QUERY = graphql`
         }
       }
     }
+    # The club's dot in the wheel, which would otherwise still count channels that have been deleted.
+    clubInWheel: club(id: $clubId) {
+      ...ClubUnreadDot_club
+    }
   }
 `
 

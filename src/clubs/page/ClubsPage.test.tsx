@@ -8,6 +8,7 @@ import { type ActivityV2, useActivityV2 } from '@/activity/unseen/ActivityV2Cont
 import { ActivityV2Provider } from '@/activity/unseen/ActivityV2Provider'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
 import { QuillmarPageProvider } from '@/core/navigation/page/QuillmarPageProvider'
+import { sendMutation } from '../../../backend/graphql/sendMutation'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { signIn, startBackend } from '../../../testing/startBackend'
 import { ClubsPageStore } from '../current/ClubsPageStore'
@@ -99,6 +100,19 @@ it.each([false, true])(
     await findClub('Night Owls')
   },
 )
+
+it('no longer marks a group for a channel that was deleted unread, once somebody has looked there', async () => {
+  const { backend, user } = open({ isOrdered: true })
+  const channelId = 'market-marathon-raids'
+  await findClub('Market Marathon')
+  act(() => activity.updateEntityNewestEvent(channelId, Date.now() + 1000))
+  await expectDot('Market Marathon', true)
+  await sendMutation(backend, 'ada', 'deleteChannel', { channelId })
+  await user.click(await findClub('Market Marathon'))
+  await screen.findByRole('button', { name: 'Create Text Channel' })
+  await user.click(await findClub('Museum Mile'))
+  await expectDot('Market Marathon', false)
+})
 
 it('shows all groups even if there are very many, including a new one, and again after a return', async () => {
   const backend = startBackend()
