@@ -2,6 +2,8 @@ import { commitLocalUpdate } from 'relay-runtime'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createGraphQLEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { startBackend } from '../../../testing/startBackend'
+import { hasAnswered } from './hasAnswered'
+import { MarkMeetupsSeenMutation } from './MarkMeetupsSeenMutation'
 import { markMeetupSeen } from './markMeetupSeen'
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }))
@@ -24,4 +26,17 @@ it('reports everything that was seen once there is a pause, separately for each 
 
   vi.advanceTimersByTime(150)
   await vi.waitFor(() => expect(getSent().slice(1)).toEqual([{ meetupIds: ['sunday-picnic'] }]))
+})
+
+it('does not make a page that is loading load again', async () => {
+  const { control } = startBackend()
+  const environment = createGraphQLEnvironment('graphql')
+  const answer = control.hold('hasAnswered_Query')
+  const page = hasAnswered(environment, 'harbour-walk', Boolean)
+  await vi.waitFor(() => expect(control.getReceived('hasAnswered_Query')).toHaveLength(1))
+  await MarkMeetupsSeenMutation.commit(environment, { meetupIds: ['harbour-walk'] })
+  answer()
+  await page
+  expect(control.getReceived('hasAnswered_Query')).toHaveLength(1)
+  expect(environment.getStore().getSource().get('harbour-walk')).toMatchObject({ seen: true })
 })
