@@ -288,6 +288,18 @@ it('leads back to the landing page only from the first step', async () => {
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
 })
 
+it('lets nobody change the id while it is being checked', async () => {
+  const { backend } = open()
+  const release = backend.control.hold('SetOrvendaIdMutation')
+  await type('Bruno')
+  await tap('OK')
+  const isLocked = () => document.querySelector('ion-input')!.readonly
+  expect(isLocked()).toBe(true)
+  release()
+  await screen.findByText('This Tessary Explore ID is taken. Please choose another.')
+  expect(isLocked()).toBe(false)
+})
+
 it('an answer that comes after the person has left changes nothing', async () => {
   const { backend, unmount } = open()
   const release = backend.control.hold('SetOrvendaIdMutation')

@@ -28,6 +28,7 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
   const orvendaId = typedId.trim()
   const isTooLong = orvendaId.length > MAX_ORVENDA_ID_LENGTH
   const [error, setError] = useState<AccountSetupIdError>()
+  const [isBusy, setIsBusy] = useState(false)
 
   const explain = ({ extensions }: GraphQLError) => {
     switch (extensions?.code) {
@@ -48,10 +49,14 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
 
   const submit = async () => {
     let payload: Awaited<ReturnType<typeof SetOrvendaIdMutation.commit>>
+    // The answer must not seem to be about another id.
+    setIsBusy(true)
     try {
       payload = await SetOrvendaIdMutation.commit(environment, { orvendaId })
     } catch (failure) {
       return explain(failure as GraphQLError)
+    } finally {
+      setIsBusy(false)
     }
     if (!payload?.me?.hasSetOrvendaId) {
       return showErrorToast(t('SORRY_SOMETHING_WENT_WRONG_PLEASE_TRY_AGAIN'))
@@ -78,6 +83,7 @@ export function AccountSetupOrvendaIdSlide({ next }: { next: () => unknown }) {
         <UITextInput
           label={t('ORVENDA_USERNAME')}
           value={typedId}
+          readonly={isBusy}
           autocomplete="username"
           enterkeyhint="done"
           className={styles.field}
