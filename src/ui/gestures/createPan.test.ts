@@ -30,6 +30,24 @@ it.each([
 })
 
 it.each([
+  ['follows a mouse whose main button is pressed', 0, 1],
+  ['does not follow a mouse after a right click', 2, 0],
+])('%s', (_, button, times) => {
+  const onEnd = vi.fn()
+  const { stop } = start(onEnd)
+  const page = document.querySelector('section')!
+  const move = (type: string, x: number) =>
+    page.dispatchEvent(
+      Object.assign(new Event(type, { bubbles: true }), { pageX: 100 + x, pageY: 100, button }),
+    )
+  move('mousedown', 0)
+  for (const x of [40, 160]) move('mousemove', x)
+  move('mouseup', 160)
+  expect(onEnd).toHaveBeenCalledTimes(times)
+  stop()
+})
+
+it.each([
   ['ends where the person lets go', 'touchend', 160],
   ['ends at its start when the phone takes the finger for its own back gesture', 'touchcancel', 0],
 ])('%s', (_, type, distance) => {

@@ -60,6 +60,8 @@ export function createPan(
     direction,
     threshold: 1,
     canStart(detail) {
+      // After a right click, some browsers don't report when the button is released: the page would stick to the mouse.
+      if ((detail.event as MouseEvent).button > 0) return false
       startX = detail.currentX
       startY = detail.currentY
       return true
