@@ -57,7 +57,9 @@ export function useSteadyView<Latest extends View>(latest: Latest) {
   }, [held])
 
   /** A busy phone reports the touch late, when it may already have drawn a change that the person had not seen yet. */
-  const onPointerDown = ({ pointerType, timeStamp }: PointerEvent) => {
+  const onPointerDown = ({ button, pointerType, timeStamp }: PointerEvent) => {
+    // After a right click, some browsers don't report when the button is released.
+    if (button) return
     const { view, former, seenAt } = drawn.current
     setHeld(pointerType === 'touch' && timeStamp < seenAt ? former : view)
   }

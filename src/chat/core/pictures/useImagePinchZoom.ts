@@ -72,8 +72,9 @@ export function useImagePinchZoom({ place, picture, area, screen }: Elements) {
     else letGo()
   }
   return {
-    onPointerDown({ pointerId, clientX, clientY, currentTarget }: PointerEvent) {
-      if (fingers.current.size === 2) return
+    onPointerDown({ button, pointerId, clientX, clientY, currentTarget }: PointerEvent) {
+      // After a right click, some browsers don't report when the button is released.
+      if (button || fingers.current.size === 2) return
       currentTarget.setPointerCapture(pointerId)
       fingers.current.set(pointerId, { x: clientX, y: clientY })
       hold()
