@@ -47,6 +47,8 @@ it('shows a server that the owner has connected at Discord in the meantime', asy
       vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
       document.dispatchEvent(new Event('visibilitychange'))
     })
+  // The page only notices what follows once its effects have run.
+  await act(async () => {})
   await setHidden(true)
   getClub().discord = createDiscordSettings()
   await setHidden(false)
