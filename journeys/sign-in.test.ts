@@ -139,30 +139,6 @@ journey('logging out in one tab also logs out the others', async ({ page, contex
   await expectLandingPage(page)
 })
 
-journey(
-  'somebody whose session has ended signs in again in one tab, and finds the others where they were',
-  async ({ page, context, signIn, backend, expectedErrors }) => {
-    expectedErrors.push(/401|Authentication|gateway|went wrong|brought no data/i)
-    await agreeInBrowser(page)
-    await signIn('ada')
-    const other = await context.newPage()
-    await page.goto('/clubs')
-    await expectSignedIn(page, 'Ada Fernsby')
-    await other.goto('/messages/channel/long-march')
-    await expect(other.getByRole('heading', { name: 'Long march' })).toBeVisible()
-
-    // The open chat notices it first, when it asks for new messages.
-    backend.control.endSessions('ada')
-    await expectLandingPage(page)
-    await expectLandingPage(other)
-    await button(page, 'Sign in').click()
-    await page.getByText('Sign In With Google').click()
-    await page.getByText('Ada Fernsby').click()
-    await expect(other.getByRole('heading', { name: 'Long march' })).toBeVisible()
-    await expect(other).toHaveURL('/messages/channel/long-march')
-  },
-)
-
 journey('a dialog that closes is soon out of the way', async ({ page }) => {
   await agreeInBrowser(page)
   await page.goto('/')

@@ -1,9 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
-import { reloadPage } from '@/core/loading/reloadPage'
-import { storedSession } from '@/core/session/storedSession'
-import { readWebSession } from '@/core/session/webSession'
 import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { toTitleCase } from '@/core/text/toTitleCase'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
@@ -60,15 +57,6 @@ export function LandingPage(props: LandingPageProps) {
     // If the download fails, the page still works, and the next press of a button tries again.
     LandingDialogs.preload().then(show, () => {})
   }, [hasNotice])
-
-  // Somebody who signs in again in one tab does not have to in the others.
-  useEffect(
-    () =>
-      storedSession.listenToOtherTabs(() => {
-        if (readWebSession('sessionToken')) reloadPage()
-      }),
-    [],
-  )
 
   /** The button stays busy until its dialog can open. */
   const begin = async (mode: SignInMode) => {

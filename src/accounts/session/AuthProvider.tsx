@@ -3,7 +3,6 @@ import { useRelayEnvironment } from 'react-relay'
 import { endEnvironment } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
-import { reloadPage } from '@/core/loading/reloadPage'
 import { QueryKeys } from '@/core/navigation/routes/QueryKeys'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { IsLoggedInContext } from '@/core/session/IsLoggedInContext'
@@ -68,15 +67,11 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     if (!isLoggedIn) return
-    const stop = storedSession.listenToOtherTabs((isRefused) => {
-      stop()
+    return storedSession.listenToOtherTabs(() => {
       // This page stays until the next one has loaded, and the stored session may be somebody else's by now.
       endEnvironment(environment)
-      // After a refusal, most people sign in again and continue where they were.
-      if (isRefused) reloadPage()
-      else void restartApp()
+      void restartApp()
     })
-    return stop
   }, [isLoggedIn, environment])
 
   // False during a logout, whose own request may be refused. No notice about that should show then.

@@ -2,7 +2,7 @@ import { Preferences } from '@capacitor/preferences'
 import { isStandalone } from '../platform/platform'
 import { createSerialQueue } from '../state/createSerialQueue'
 import { webStorage } from '../storage/webStorage'
-import { getWebSessionKey, readWebSession } from './webSession'
+import { getWebSessionKey } from './webSession'
 
 const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as const
 
@@ -92,28 +92,12 @@ export const storedSession = {
       return true
     }),
 
-  /**
-   * Calls `listener` when another tab has signed somebody in or out, and says whether the backend has refused the
-   * session there. Returns a function that removes the listener.
-   */
-  listenToOtherTabs(listener: (isRefused: boolean) => void): () => void {
-    const removal = new AbortController()
-    const { signal } = removal
-    const onStorage = ({ key, newValue }: StorageEvent) => {
-      // A refused token is removed, while a logout leaves an empty one.
-      if (key === getWebSessionKey('sessionToken')) listener(newValue === null)
+  /** Calls `listener` when another tab has signed somebody in or out. Returns a function that removes it. */
+  listenToOtherTabs(listener: () => void): () => void {
+    const onStorage = ({ key }: StorageEvent) => {
+      if (key === getWebSessionKey('sessionToken')) listener()
     }
-    window.addEventListener('storage', onStorage, { signal })
-    // No events reach a page that the browser keeps for the back button.
-    let tokenOnLeaving: string | null = null
-    const onHide = () => {
-      tokenOnLeaving = readWebSession('sessionToken')
-    }
-    window.addEventListener('pagehide', onHide, { signal })
-    const onShow = ({ persisted }: PageTransitionEvent) => {
-      if (persisted && readWebSession('sessionToken') !== tokenOnLeaving) listener(false)
-    }
-    window.addEventListener('pageshow', onShow, { signal })
-    return () => removal.abort()
+    window.addEventListener('storage', onStorage)
+    return () => window.removeEventListener('storage', onStorage)
   },
 }
