@@ -1,11 +1,10 @@
 import { addressWithHostKeys } from '@/core/host/addressWithHostKeys'
-import { replacePage } from '@/core/loading/reloadPage'
 
 /**
  * Reloads the app, so that nothing of the former session stays in memory or behind the back button. Never resolves, so
  * that a busy button stays busy until the page has gone.
  */
 export function restartApp(): Promise<never> {
-  replacePage(addressWithHostKeys('/'))
+  window.location.replace(addressWithHostKeys('/'))
   return new Promise(() => {})
 }
