@@ -3,7 +3,6 @@ import { delay } from 'es-toolkit'
 import { expect, it, vi } from 'vitest'
 import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { TimeMs } from '@/core/time/TimeMs'
-import { createComment } from '../../../backend/meetups/comments/Comment'
 import { goOffline } from '../../../testing/goOffline'
 import { typeText } from '../../../testing/typeText'
 import { choose, field, openPane, row, send, showErrorToast, shows } from './openCommentPane.testing'
@@ -134,56 +133,15 @@ it('a comment whose response was lost counts as sent', async () => {
   expect(screen.queryByText('Not sent yet')).toBeNull()
 })
 
-it('a comment that seems unsent and is discarded does not stay there for others', async () => {
-  const { user, backend, meetup } = await openPane()
+it('a comment that had arrived although it seemed unsent shows in the list once it is discarded', async () => {
+  const { user, backend } = await openPane()
   backend.control.answer('CreateMeetupCommentMutation', { isDone: true, status: 504 })
-  backend.control.answer('findSentComment_Query', { status: 503, times: 3 })
+  backend.control.answer('findSentComment_Query', { status: 503, times: 2 })
   send('I quit my job')
   await screen.findByText('Not sent yet', {}, { timeout: 3000 })
   await delay(600)
   await user.click(screen.getByRole('button', { name: 'Discard' }))
-  expect(screen.queryByText('Not sent yet')).toBeNull()
-  await waitFor(() => expect(backend.control.getReceived('findSentComment_Query')).toHaveLength(3))
-  act(() => void window.dispatchEvent(new Event('online')))
-  await waitFor(() => expect(meetup.comments.map(({ body }) => body)).toEqual(['First!', 'Mine', 'Last', '']))
-})
-
-it.each([
-  ['was written long before', TimeMs.HOUR],
-  ['is then written on another device', 0],
-])('a discarded comment does not take along the same one that %s', async (_, ago) => {
-  const { user, backend, meetup } = await openPane()
-  const goOnline = goOffline()
-  send('On my way')
-  await screen.findByText('Not sent yet')
-  await delay(600)
-  await user.click(screen.getByRole('button', { name: 'Discard' }))
-  const about = { entityId: meetup.id, entityType: 'event' } as const
-  meetup.comments.push(createComment(about, 'ada', 'On my way', Date.now() - ago))
-  goOnline()
-  await shows('On my way', 'Last', 'Mine', 'First!')
-  await delay(100)
-  expect(backend.control.getReceived('DeleteCommentMutation')).toEqual([])
-})
-
-it('a comment that was discarded here stays if it has been written again on another device', async () => {
-  const { user, backend, meetup } = await openPane()
-  const goOnline = goOffline()
-  send('On my way')
-  await screen.findByText('Not sent yet')
-  await user.click(screen.getByRole('button', { name: 'Back' }))
-  goOnline()
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * TimeMs.MINUTE })
-  const about = { entityId: meetup.id, entityType: 'event' } as const
-  meetup.comments.push(createComment(about, 'ada', 'On my way', Date.now() - TimeMs.SECOND))
-  await user.click(await screen.findByRole('button', { name: 'Open' }))
-  await screen.findByText('Not sent yet')
-  await delay(600)
-  await user.click(screen.getByRole('button', { name: 'Discard' }))
-  await waitFor(() => expect(backend.control.getReceived('findSentComment_Query')).not.toEqual([]))
-  await delay(100)
-  vi.useRealTimers()
-  expect(backend.control.getReceived('DeleteCommentMutation')).toEqual([])
+  await shows('I quit my job', 'Last', 'Mine', 'First!')
 })
 
 it('unsent comments wait above the next one, even after the pane was closed, and none is sent twice', async () => {

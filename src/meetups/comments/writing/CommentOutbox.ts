@@ -3,14 +3,13 @@ import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
 import { retryOnce } from '@/core/graphql/retryOnce'
-import { countNetworkRecoveries, nextNetworkRecovery } from '@/core/http/networkRecoveries'
+import { retryWhenOnline } from '@/core/graphql/retryWhenOnline'
+import { countNetworkRecoveries } from '@/core/http/networkRecoveries'
 import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { DraftStore } from '@/core/storage/DraftStore'
 import { getBackendNow } from '@/core/time/getBackendNow'
-import { parseTimestampMs } from '@/core/time/parseTimestampMs'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
-import { DeleteCommentMutation } from '../actions/DeleteCommentMutation'
 import type { ReplyTarget } from '../thread/MeetupCommentThread'
 import { CreateMeetupCommentMutation } from './CreateMeetupCommentMutation'
 import { CreateMeetupCommentReplyMutation } from './CreateMeetupCommentReplyMutation'
@@ -19,12 +18,6 @@ import { findSentComment } from './findSentComment'
 /** How long the comments behind one wait for it. Its response may be lost, and comments that wait are not shown. */
 const LONGEST_TURN_MS = 5 * TimeMs.SECOND
 
-/** How long after it was sent a comment may still arrive. The same text that comes later is from another device. */
-const LATEST_ARRIVAL_MS = TimeMs.MINUTE
-
-/** After this many failures, the backend is probably refusing without saying so. */
-const MAX_DELETIONS = 10
-
 export interface OutgoingComment {
   key: number
   text: string
@@ -32,8 +25,6 @@ export interface OutgoingComment {
   parentId: string | undefined
   /** By the backend's clock. */
   writtenAt: number
-  /** When it was last sent, by the backend's clock. */
-  sentAt: number
   /**
    * The ids of all records that the app had when this was written, and of comments sent since. None of them is this
    * comment.
@@ -72,8 +63,6 @@ export class CommentOutbox {
   replyTarget: ReplyTarget | null = null
   private comments: readonly OutgoingComment[] = []
   private failed = this.comments
-  /** Discarded comments that may have arrived. */
-  private readonly discarded = new Set<OutgoingComment>()
   private readonly listeners = new Set<() => void>()
   private readonly inTurn = createSerialQueue()
 
@@ -103,38 +92,23 @@ export class CommentOutbox {
   add(text: string, parentId: string | undefined): OutgoingComment {
     const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
     const state = { isSending: false, hasFailed: false, failedAfter: Infinity }
-    const writtenAt = getBackendNow()
-    const comment = { key: ++latestKey, text, parentId, writtenAt, sentAt: writtenAt, otherIds, ...state }
+    const comment = { key: ++latestKey, text, parentId, writtenAt: getBackendNow(), otherIds, ...state }
     this.change([...this.comments, comment])
     return comment
   }
 
-  /**
-   * For a comment that could not be sent. If only the response was lost, others can already read it, so it is deleted as
-   * soon as it turns up. The same text from another day or another device stays.
-   */
-  async discard(comment: OutgoingComment, clubId: string | undefined): Promise<void> {
+  /** For a comment that could not be sent. If it has arrived all the same, it now shows in the list. */
+  discard(comment: OutgoingComment, clubId: string | undefined): void {
     this.remove(comment)
-    if (comment.failedAfter === Infinity) return
-    const { environment, eventId, discarded } = this
-    const latestArrival = Math.min(getBackendNow(), comment.sentAt + LATEST_ARRIVAL_MS)
-    discarded.add(comment)
-    for (let tries = 0; tries < MAX_DELETIONS && discarded.has(comment); tries++) {
-      try {
-        const sent = await findSentComment(environment, { ...comment, eventId, clubId })
-        if (sent && parseTimestampMs(sent.createdAt) < latestArrival) {
-          const { id: commentId, entityId, entityType } = sent
-          await DeleteCommentMutation.commit(environment, { commentId, entityId, entityType })
-        }
-        discarded.delete(comment)
-      } catch {
-        await nextNetworkRecovery()
-      }
-    }
+    retryWhenOnline(() => this.find(comment, clubId)).catch(() => {})
   }
 
   private remove(comment: OutgoingComment): void {
     this.change(this.comments.filter((other) => other !== comment))
+  }
+
+  private find(comment: OutgoingComment, clubId: string | undefined) {
+    return findSentComment(this.environment, { ...comment, eventId: this.eventId, clubId })
   }
 
   /**
@@ -155,21 +129,20 @@ export class CommentOutbox {
   }
 
   private async deliver(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
-    const { environment, eventId } = this
-    const { hasFailed } = comment
+    const { text, parentId, hasFailed } = comment
     // Perhaps only the response was lost.
     const networkRecoveries = countNetworkRecoveries()
-    const find = async () => (await findSentComment(environment, { ...comment, eventId, clubId }))?.id
+    const find = () => this.find(comment, clubId)
     try {
       const sentId = hasFailed && (await find())
       const id =
         sentId ||
-        (await this.create(comment).catch(async (error) => {
+        (await this.create(text, parentId).catch(async (error) => {
           const lostId = await retryOnce(find).catch(() => undefined)
           if (!lostId) throw error
           return lostId
         }))
-      for (const { otherIds } of [...this.comments, ...this.discarded]) otherIds.add(id)
+      for (const { otherIds } of this.comments) otherIds.add(id)
       this.remove(comment)
       return id
     } catch (error) {
@@ -181,10 +154,8 @@ export class CommentOutbox {
     }
   }
 
-  private async create(comment: OutgoingComment): Promise<string> {
+  private async create(body: string, parentId: string | undefined): Promise<string> {
     const { environment, eventId } = this
-    const { text: body, parentId } = comment
-    comment.sentAt = getBackendNow()
     const payload = parentId
       ? await CreateMeetupCommentReplyMutation.commit(environment, { commentId: parentId, body })
       : await CreateMeetupCommentMutation.commit(environment, { eventId, body })

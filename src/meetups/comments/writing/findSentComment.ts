@@ -23,7 +23,7 @@ interface Comment {
 }
 
 /**
- * Finds a comment that was sent, but whose response was lost. This also loads the latest comments into the
+ * Finds the id of a comment that was sent, but whose response was lost. This also loads the latest comments into the
  * list on screen.
  */
 export async function findSentComment(environment: Environment, comment: Comment) {
@@ -42,8 +42,6 @@ export async function findSentComment(environment: Environment, comment: Comment
             edges {
               node {
                 id
-                entityId
-                entityType
                 body
                 createdAt
                 author {
@@ -53,8 +51,6 @@ export async function findSentComment(environment: Environment, comment: Comment
                   edges {
                     node {
                       id
-                      entityId
-                      entityType
                       body
                       createdAt
                       author {
@@ -81,5 +77,5 @@ export async function findSentComment(environment: Environment, comment: Comment
   return candidates?.find(
     ({ id, body, author, createdAt }) =>
       author?.id === me?.id && body === text && !otherIds.has(id) && parseTimestampMs(createdAt) > earliest,
-  )
+  )?.id
 }

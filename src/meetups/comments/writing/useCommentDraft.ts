@@ -86,7 +86,7 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
     isEditing: edited !== null,
     unsent,
     resend: send,
-    discard: (comment: OutgoingComment) => void outbox.discard(comment, clubId),
+    discard: (comment: OutgoingComment) => outbox.discard(comment, clubId),
     setText(text: string) {
       if (!edited) outbox.write(text)
       setDraft((draft) => ({ ...draft, text }))
