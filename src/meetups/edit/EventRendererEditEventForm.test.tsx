@@ -153,17 +153,6 @@ it('does not undo what somebody else changes after the host has only looked at a
   expect(meetup).toMatchObject(changes)
 })
 
-it('closes although the response was lost, as the guests already see the changes', async () => {
-  const { backend, meetup } = await openForm({ photoId: 'places/meadow' })
-  typeText('Night picnic')
-  await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
-  backend.control.answer('EditEventMutation', { isDone: true, status: 504 })
-  await save()
-  await formGoes()
-  expect(meetup).toMatchObject({ name: 'Night picnic', photoId: null })
-  expect(screen.queryByRole('alert')).toBeNull()
-})
-
 it('the phone does not remind somebody who edits a meetup without going to it', async () => {
   const { meetup } = await openForm()
   meetup.answers.set('ada', 'DECLINED')

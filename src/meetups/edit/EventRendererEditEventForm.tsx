@@ -1,4 +1,3 @@
-import { isEqual, pickBy } from 'es-toolkit'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { EventRendererEditEventForm_event$key } from '@/__generated__/EventRendererEditEventForm_event.graphql'
 import type { EventRendererEditEventForm_me$key } from '@/__generated__/EventRendererEditEventForm_me.graphql'
@@ -9,7 +8,6 @@ import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
 import { writeLocationString } from '@/core/geo/locationText'
 import { fetchData } from '@/core/graphql/fetchData'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
-import { verifyOnFailure } from '@/core/graphql/verifyOnFailure'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { logError } from '@/core/reporting/logError'
 import { inTurnFor } from '@/core/state/inTurnFor'
@@ -41,16 +39,6 @@ interface Props {
 }
 
 const readForm = (meetup: Meetup) => toMeetupFormData(getMeetupFormState(meetup))
-
-/**
- * Whether a backend that has not answered has saved the changes. Then everything that differs between the `former`
- * meetup and the `sent` one has changed since. It may look different from what was sent, such as the name of a place.
- */
-function isSaved(sent: object, former: object, latest: object): boolean {
-  const differsFromFormer = (form: object) => pickBy(form, (value, field) => !isEqual(value, former[field]))
-  const changed = Object.keys(differsFromFormer(sent))
-  return changed.length > 0 && changed.every((field) => field in differsFromFormer(latest))
-}
 
 /** The form to edit an existing meetup. */
 export default function EventRendererEditEventForm({ close, onDeleteComplete, ...props }: Props) {
@@ -151,7 +139,13 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
   const eventId = event.id
   const photo = useMeetupPhoto(event.coverPhotoUrl ?? '', 'meetup-photo-update')
 
-  const loadLatest = async (): Promise<Meetup> => {
+  /**
+   * Loads the latest fields first: the backend takes all of them together, and without a connection, the form doesn't
+   * hear what others change.
+   */
+  const save = async (form: MeetupFormData) => {
+    rememberCommentsPermission(form.commentsPermissions)
+    const { hasEventPhotoChanged, avatarFile } = photo
     const latest = await fetchData<EventRendererEditEventFormLatest_Query>(
       environment,
       graphql`
@@ -163,42 +157,22 @@ export default function EventRendererEditEventForm({ close, onDeleteComplete, ..
       `,
       { eventId },
     )
-    return latest.event ?? event
-  }
-
-  /**
-   * Loads the latest fields first: the backend takes all of them together, and without a connection, the form doesn't
-   * hear what others change.
-   */
-  const save = async (form: MeetupFormData) => {
-    rememberCommentsPermission(form.commentsPermissions)
-    const { hasEventPhotoChanged, avatarFile } = photo
-    const former = await loadLatest()
-    const meetup = mergeFormChanges(form, readForm(event), readForm(former))
-    const request = EditEventMutation.commit(environment, {
+    const meetup = mergeFormChanges(form, readForm(event), readForm(latest.event ?? event))
+    const payload = await EditEventMutation.commit(environment, {
       ...toMeetupInput(meetup),
       eventId,
       location: writeLocationString(meetup.location),
       hasEventPhotoChanged,
       avatarFile,
     })
-    const payload = await verifyOnFailure(environment, request, async () => {
-      const latest = await loadLatest()
-      const url = former.coverPhotoUrl
-      return isSaved(
-        { ...meetup, url: hasEventPhotoChanged ? avatarFile : url },
-        { ...readForm(former), url },
-        { ...readForm(latest), url: latest.coverPhotoUrl },
-      )
-    })
-    return payload?.event
+    return payload!.event
   }
 
   const onUpdateEvent = async (meetup: MeetupFormData) => {
     try {
       const saved = await inTurnFor(eventId)(() => save(meetup))
       // People who manage a group's meetups don't go to all of them.
-      if (saved?.rsvpStatus === RsvpStatus.ACCEPTED) {
+      if (saved.rsvpStatus === RsvpStatus.ACCEPTED) {
         createMeetupCheckInGeofence(saved).catch((error) =>
           logError('createMeetupCheckInGeofence', 'onUpdateEvent', 'EventRendererEditEventForm', error),
         )
