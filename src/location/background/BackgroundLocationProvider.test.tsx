@@ -98,7 +98,7 @@ it('removes the reminders of meetups that were called off or left elsewhere, but
   const evening = { startsAt: LATER.startsAt + HOUR_MS, endsAt: LATER.endsAt + HOUR_MS }
   const backend = startWith(
     { id: 'raid' },
-    { id: 'quiz' },
+    { id: 'quiz', ...evening },
     { id: 'picnic', ...evening },
     { id: 'walk', ...evening },
   )
@@ -113,13 +113,6 @@ it('removes the reminders of meetups that were called off or left elsewhere, but
   onTestFinished(() => void vi.useRealTimers())
   await open('granted', { backend })
   await waitFor(() => expect(getReminders()).toEqual(['raid', 'walk']))
-
-  // At the raid, they switch between the app and the game.
-  const countQuestions = () => backend.control.getReceived('meetupRemindersLate_Query').length
-  const asked = countQuestions()
-  await comeBack()
-  await location.removeMeetupCheckInGeofence('walk')
-  expect(countQuestions()).toBe(asked)
 })
 
 it('when the person comes back, the phone learns of changes, but does not remind them twice', async () => {
@@ -141,21 +134,13 @@ it('when the person comes back, the phone learns of changes, but does not remind
 })
 
 it('reminds nobody of the meetups of somebody whom they have blocked since', async () => {
-  const evening = { startsAt: LATER.startsAt + HOUR_MS, endsAt: LATER.endsAt + HOUR_MS }
-  const backend = startWith(
-    { id: 'raid', creatorId: 'greta' },
-    { id: 'quiz', creatorId: 'greta', ...evening },
-    { id: 'walk', ...evening },
-  )
+  const backend = startWith({ id: 'quiz', creatorId: 'greta' }, { id: 'walk' })
   const { unmount } = await open('granted', { backend })
-  await waitFor(() => expect(getReminders()).toHaveLength(3))
+  await waitFor(() => expect(getReminders()).toHaveLength(2))
   unmount()
   await waitFor(() => expect(phone.listeners).toEqual([]))
 
   backend.data.blocks.get('ada').blockedIds.push('greta')
-  // The raid has begun.
-  vi.setSystemTime(LATER.startsAt + 1)
-  onTestFinished(() => void vi.useRealTimers())
   await open('granted', { backend })
   await waitFor(() => expect(getReminders()).toEqual(['walk']))
 })

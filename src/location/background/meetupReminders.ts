@@ -1,13 +1,12 @@
+import { isEqual, pick } from 'es-toolkit'
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { BackgroundLocationProviderGeofenceFetchQuery } from '@/__generated__/BackgroundLocationProviderGeofenceFetchQuery.graphql'
-import type { meetupRemindersLate_Query } from '@/__generated__/meetupRemindersLate_Query.graphql'
 import { QuillmarBackgroundLocation } from '@/core/device/QuillmarBackgroundLocation'
 import { fetchData } from '@/core/graphql/fetchData'
-import { isNotFound } from '@/core/graphql/isNotFound'
 import type { Translate } from '@/core/i18n/useTranslation'
 import { createSerialQueue } from '@/core/state/createSerialQueue'
-import { canCheckInTime } from '@/meetups/model/meetupTimes'
+import { hasMeetupStarted } from '@/meetups/model/meetupTimes'
 import { RsvpStatus } from '@/meetups/model/RsvpStatus'
 import { NotificationScope } from '@/notifications/settings/NotificationScope'
 import type { MeetupToRemindOf } from './BackgroundLocationContext'
@@ -19,8 +18,7 @@ import { readBackgroundLocationPermission } from './readBackgroundLocationPermis
 const inTurn = createSerialQueue()
 
 /** What the reminder depends on. */
-const describe = ({ name, eventTime, eventEndTime, location }: MeetupToRemindOf): string =>
-  [name, eventTime, eventEndTime, location].join()
+const describe = (event: MeetupToRemindOf) => pick(event, ['name', 'eventTime', 'eventEndTime', 'location'])
 
 function removeGeofence(eventId: string): Promise<void> {
   MeetupReminderStore.remove(eventId)
@@ -34,34 +32,6 @@ async function addGeofence(event: MeetupToRemindOf, t: Translate): Promise<void>
   MeetupReminderStore.set(event.id, describe(event))
   await QuillmarBackgroundLocation.addGeofence(geofence)
 }
-
-/**
- * Whether the person may still come late to a meetup that the backend no longer lists. It may also have been called off.
- */
-const isStillExpected = (environment: Environment, eventId: string): Promise<boolean> =>
-  fetchData<meetupRemindersLate_Query>(
-    environment,
-    graphql`
-      query meetupRemindersLate_Query($eventId: ID!) {
-        event(id: $eventId) {
-          eventTime
-          eventEndTime
-          rsvpStatus
-          creator {
-            id
-            isBlocked
-          }
-        }
-      }
-    `,
-    { eventId },
-    // People at a meetup often switch between the app and their game.
-    { force: false },
-  ).then(
-    ({ event }) =>
-      event?.rsvpStatus === RsvpStatus.ACCEPTED && !event.creator.isBlocked && canCheckInTime(event),
-    (error) => !isNotFound(error),
-  )
 
 /**
  * The geofences with which the phone reminds people to check in when they come to a meetup, even if the app is closed.
@@ -110,14 +80,17 @@ export const meetupReminders = {
         meetupCheckInNotifications: scope !== NotificationScope.NONE,
       })
 
-      const others = Object.keys(MeetupReminderStore.getStore() ?? {}).filter(
-        (id) => !meetups.some((event) => event.id === id),
+      const others = Object.entries({ ...MeetupReminderStore.getStore() }).filter(
+        ([id]) => !meetups.some((event) => event.id === id),
       )
       const changed = meetups.filter(
-        (event) => !isReturn || MeetupReminderStore.get(event.id) !== describe(event),
+        (event) => !isReturn || !isEqual(MeetupReminderStore.get(event.id), describe(event)),
       )
       await Promise.allSettled([
-        ...others.map(async (id) => (await isStillExpected(environment, id)) || removeGeofence(id)),
+        ...others.map(([id, reminder]) =>
+          // The backend no longer lists meetups that have begun. Their reminders stay, for people who come late.
+          hasMeetupStarted(reminder!) ? MeetupReminderStore.remove(id) : removeGeofence(id),
+        ),
         ...changed.map((event) => addGeofence(event, t)),
       ])
     }),
