@@ -239,30 +239,6 @@ describe('what others write', () => {
   })
 })
 
-it.each([
-  ['at once', false],
-  ['once the app is connected again', true],
-])(
-  'messages that moderation had removed are back %s, without the note to their author',
-  async (_, isMissed) => {
-    const { backend, manager, write, bruno, lose, read, expectSame } = await openAndLoad()
-    await write('from Ada')
-    bruno.say('from Bruno')
-    const removed = backend.data.messages.get('ada-bruno').slice(-2)
-    bruno.say('later')
-    await expectSame()
-    for (const { messageId } of removed) backend.control.moderate('ada-bruno', 'flagged', { messageId })
-    await vi.waitFor(() => expect(read().slice(-2)).toEqual(['', 'later']))
-    await manager.catchUp()
-    expect(read().slice(-2)).toEqual(['', 'later'])
-
-    if (isMissed) backend.control.disturbConnections({ isSilent: true })
-    for (const { messageId } of removed) backend.control.moderate('ada-bruno', 'allow', { messageId })
-    if (isMissed) lose(1)
-    await expectSame()
-  },
-)
-
 it('the first message from a club’s owner shows who they are, and takes one request', async () => {
   const backend = startBackend()
   backend.data.messages.get('harbour-hunters-raids').length = 0

@@ -93,15 +93,12 @@ export function useChatPushes(
   )
   usePush(topicId, PushJsonAction.REACTION, (push) => manager.reactions.receive(push, userId))
   usePush(topicId, PushJsonAction.MODERATION, ({ chatv2MessageId, moderationStatus }) => {
-    if (moderationStatus !== 'flagged') {
-      if (store.isTakenDown(chatv2MessageId)) catchUp()
-      return change(chatv2MessageId, { moderationStatus })
-    }
+    if (moderationStatus !== 'flagged') return change(chatv2MessageId, { moderationStatus })
     // The message may have come a moment ago, and still be waiting.
     store.flush()
     const message = store.find(chatv2MessageId)
     if (message?.sender.id === userId) store.change({ add: createBotMessage('MESSAGE_REMOVED', message) })
-    store.takeDown(chatv2MessageId)
+    store.change({ remove: chatv2MessageId })
   })
 
   return async (load) => {

@@ -200,11 +200,8 @@ function merge({ messages, unsent, ...ends }: LoadedMessages, part: LoadedWindow
   const isInPart = (place: string) =>
     (!part.hasOlder || (first && compareMessageIds(place, getPlace(first)) >= 0)) &&
     (!part.hasNewer || (last && compareMessageIds(place, getPlace(last)) <= 0))
+  const kept = messages.filter(({ chatv2MessageId }) => !chatv2MessageId || !isInPart(chatv2MessageId))
   const freshIds = new Set(fresh.map(({ id }) => id))
-  // A note says that its message was removed. If that is back, the note is not true any more.
-  const kept = messages.filter(({ chatv2MessageId, metadata }) =>
-    chatv2MessageId ? !isInPart(chatv2MessageId) : !freshIds.has(metadata.originalMessage?.id ?? ''),
-  )
   return {
     ...ends,
     // Where two have the same id, the later one has copied it.

@@ -33,8 +33,6 @@ export class MessageStore {
   private timer: ReturnType<typeof setTimeout> | undefined
   /** The ids of deleted messages, since a deletion may be reported before the message itself. */
   private readonly removed = new Set<string>()
-  /** The server ids of messages that moderation has taken down. After an appeal, it may put them back. */
-  private readonly takenDown = new Set<string>()
   /** For each page that is loading, what has changed since it was requested. */
   private readonly changesSinceRequest = new Set<MessageChange[]>()
   private readonly listeners = new Set<() => void>()
@@ -111,13 +109,6 @@ export class MessageStore {
     return this.removed.has(id) || this.removed.has(chatv2MessageId)
   }
 
-  takeDown(id: string): void {
-    this.takenDown.add(id)
-    this.change({ remove: id })
-  }
-
-  readonly isTakenDown = (id: string): boolean => this.takenDown.has(id)
-
   readonly subscribe = (onChange: () => void): (() => void) => {
     this.listeners.add(onChange)
     return () => void this.listeners.delete(onChange)
@@ -156,16 +147,11 @@ export class MessageStore {
   ): Promise<boolean> {
     const heard: MessageChange[] = []
     this.changesSinceRequest.add(heard)
-    const takenDown = new Set(this.takenDown)
     try {
       for (const [index, part] of (await ask()).entries()) {
         if (index) await delay(FRAME_MS)
         this.flush()
         if (!isWanted()) return false
-        for (const { chatv2MessageId = '', moderationStatus } of part.messages) {
-          const isBack = takenDown.has(chatv2MessageId) && moderationStatus !== 'flagged'
-          if (isBack) this.removed.delete(chatv2MessageId)
-        }
         const messages = part.messages.filter((message) => !this.isRemoved(message))
         const wasAtEnd = this.loaded.gapAfter !== '' && !this.loaded.hasNewer
         const loaded = this.apply(put(this.loaded, { ...part, messages }), heard)
