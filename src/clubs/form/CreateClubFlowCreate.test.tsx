@@ -107,17 +107,6 @@ it('creates just one group if the response is lost, and saves what was changed b
   ])
 })
 
-it('says so if a group that is discarded after a failure may exist', async () => {
-  const { backend, maps, create } = await openForm()
-  await fillIn(maps, 'Lunch break')
-  backend.control.answer('CreateClubMutation', { isDone: true, status: 504 })
-  await userEvent.click(create)
-  await screen.findByText('Sorry, something went wrong. Please try again.')
-  await tap('Back')
-  await tap('Discard')
-  await screen.findByText('Your group may have been created anyway', { exact: false })
-})
-
 it('marks a public group as part of the host’s programme, and drops the mark when the game changes', async () => {
   const { maps, create, getNewClubs } = await openForm()
   await fillIn(maps, 'Lunch break')

@@ -1,13 +1,11 @@
 import { useRef, useState } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { CreateClubFlowCreate_me$key } from '@/__generated__/CreateClubFlowCreate_me.graphql'
-import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { useFragmentData } from '@/core/graphql/useFragmentData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useStillOpenCheck } from '@/ui/dialogs/useStillOpenCheck'
 import { useIsLayerOpen } from '@/ui/layers/IsLayerOpenContext'
 import { UIText } from '@/ui/text/UIText'
-import { useToast } from '@/ui/toasts/ToastContext'
 import { useClubsPageState } from '../current/ClubsPageStateContext'
 import { removeFromMyClubs } from '../current/removeFromMyClubs'
 import { ClubForm, type ClubPhoto } from './ClubForm'
@@ -35,7 +33,6 @@ interface Props {
 export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: Props) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
-  const { showErrorToast } = useToast()
   const { clubIds } = useClubsPageState()
   const { id: userId, badges } = useFragmentData(
     graphql`
@@ -52,19 +49,10 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
   const [createClub] = useState(() => createClubOnce(environment, { userId, clubIds }))
   const watchClosing = useStillOpenCheck(useIsLayerOpen())
   const isDiscarded = useRef(false)
-  /** Set by a failure if perhaps only the response was lost. */
-  const mayExist = useRef(false)
-  const warnOnceDiscarded = () => {
-    if (isDiscarded.current && mayExist.current) showErrorToast(t('DISCARDED_GROUP_MAY_EXIST'))
-  }
 
   const submit = async (club: ClubFormState, photo: ClubPhoto) => {
     const isStillOpen = watchClosing()
-    const clubId = await createClub(club, photo.file).catch((error) => {
-      mayExist.current ||= getFailureKind(error) !== 'refused'
-      warnOnceDiscarded()
-      throw error
-    })
+    const clubId = await createClub(club, photo.file)
     if (isDiscarded.current) {
       // The request was already on its way.
       await DeleteClubMutation.commit(environment, clubId)
@@ -84,7 +72,6 @@ export function CreateClubFlowCreate({ closeCreateClub, onComplete, ...props }: 
       close={() => {
         isDiscarded.current = true
         closeCreateClub()
-        warnOnceDiscarded()
       }}
       renderFormDescription={() => (
         <UIText variant="h4" weight="medium" color="medium">
