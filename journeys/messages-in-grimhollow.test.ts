@@ -190,7 +190,7 @@ journey('a refused message is not reported as a failure of the app', async ({ pa
   await openInGame(page, 'GRIMH', {}, `${LIST}/channel/mila-1`)
   await page.getByRole('textbox').fill('Hello')
   await button(page, 'Send').click()
-  await expect(page.getByText("hasn't been delivered")).toBeVisible()
+  await expect(page.getByText('Your message cannot be sent')).toBeVisible()
 })
 
 journey.describe(() => {

@@ -265,11 +265,15 @@ describe('what somebody writes', () => {
     expect(publish).toHaveBeenCalledTimes(3)
   })
 
-  it('stays here with a note when the backend refuses it', async () => {
+  it('stays here when the backend refuses it, with a note that lets nobody wait for it any longer', async () => {
     const { backend, manager, write, readUnsent } = await openAndLoad()
-    expect(await write('long '.repeat(500))).toBe(false)
+    const text = 'long '.repeat(500)
+    const comeBack = goOffline()
+    await write(text)
+    expect(readUnsent()).toEqual([text, NOTE])
+    comeBack()
+    await vi.waitFor(() => expect(readUnsent()).toEqual([text, 'YOUR_MESSAGE_CANNOT_BE_SENT']))
     await manager.catchUp()
-    expect(readUnsent()).toEqual(['long '.repeat(500), NOTE])
     expect(backend.control.getReceived(SEND)).toHaveLength(1)
   })
 

@@ -161,11 +161,15 @@ export class Outbox {
       if (isRefused) UnsentMessageStore.forget(id)
       this.undelivered.set(id, { message, delivery, turn, isRefused })
       this.stopListening ??= onNetworkRecovery(() => this.resendAll())
+      // Nobody should wait for a message that the app has stopped sending.
+      const noteKey = isRefused ? 'YOUR_MESSAGE_CANNOT_BE_SENT' : 'MESSAGE_COULD_NOT_BE_DELIVERED'
+      const note = this.findNote(id)
       // A note that was dismissed doesn't come back, unless the backend refuses the message and the app stops trying.
-      const isKnown = isRefused ? this.findNote(id) : this.store.find(id)?.failedToSend
+      const isKnown = isRefused ? note?.metadata.noteKey === noteKey : this.store.find(id)?.failedToSend
       if (isKnown) return false
+      if (note) this.store.change({ remove: note.id })
       this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })
-      this.store.changeNow({ add: createBotMessage('MESSAGE_COULD_NOT_BE_DELIVERED', message) })
+      this.store.changeNow({ add: createBotMessage(noteKey, message) })
       return false
     } finally {
       // Without an answer, it may have arrived all the same.

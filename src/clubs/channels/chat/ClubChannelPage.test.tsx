@@ -54,7 +54,7 @@ it.each([
   await user.click(await screen.findByRole('button', { name: 'Hello' }))
   await vi.advanceTimersByTimeAsync(6 * TimeMs.SECOND)
   await waitFor(() => expect(getArrived()).toEqual(['One', 'Two', '']))
-  expect(screen.queryByText(/hasn't been delivered/)).toBeNull()
+  expect(screen.queryByText(/hasn't been delivered|cannot be sent/)).toBeNull()
 })
 
 it('lets an administrator of the app who is not in the group only read', async () => {
