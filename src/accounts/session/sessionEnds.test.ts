@@ -79,6 +79,16 @@ it('notifies somebody again who signs in after the backend has ended their sessi
   expect([...tokens]).toEqual(['token'])
 })
 
+it('registers the phone only once while the session is renewed each day', async () => {
+  const backend = startBackend()
+  const environment = await enter(backend, 'ada')
+  const { sessionToken } = await storedSession.read()
+  const renewed = backend.control.openSession('ada', 'phone')
+  await storedSession.replace(sessionToken, '', renewed.sessionToken, 'google')
+  await registerToken(environment, 'ada', 'token')
+  expect(backend.control.getReceived('RegisterFcmTokenMutation')).toHaveLength(1)
+})
+
 it('lets a message arrive that somebody has sent just before they log out', async () => {
   const environment = await enter(startBackend(), 'ada')
   const send = vi.fn(async () => {

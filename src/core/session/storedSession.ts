@@ -4,7 +4,7 @@ import { createSerialQueue } from '../state/createSerialQueue'
 import { webStorage } from '../storage/webStorage'
 import { getWebSessionKey } from './webSession'
 
-const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt'] as const
+const KEYS = ['csrfToken', 'sessionToken', 'loginMethod', 'tokenSavedAt', 'signedInAt'] as const
 
 type Key = (typeof KEYS)[number]
 
@@ -46,12 +46,10 @@ async function write(session: StoredSession): Promise<void> {
   }
 }
 
-const createSession = (csrfToken: string, sessionToken: string, loginMethod: string): StoredSession => ({
-  csrfToken,
-  sessionToken,
-  loginMethod,
-  tokenSavedAt: String(Date.now()),
-})
+function createSession(csrfToken: string, sessionToken: string, loginMethod: string): StoredSession {
+  const now = String(Date.now())
+  return { csrfToken, sessionToken, loginMethod, tokenSavedAt: now, signedInAt: now }
+}
 
 /** The session as stored on the device, whether or not the backend still accepts it. */
 export const storedSession = {
@@ -62,19 +60,20 @@ export const storedSession = {
     inTurn(() => write(createSession(csrfToken, sessionToken, loginMethod))),
 
   /**
-   * Replaces one session with another. If the first one is gone by then, because the person has logged out, this
-   * changes nothing and rejects.
+   * Replaces one session with another, which counts as the same sign-in. If the first one is gone by then, because the
+   * person has logged out, this changes nothing and rejects.
    */
   replace: (formerToken: string, ...session: Parameters<typeof createSession>): Promise<void> =>
     inTurn(async () => {
-      if ((await read()).sessionToken !== formerToken) throw new Error('The session has ended')
-      await write(createSession(...session))
+      const { sessionToken, signedInAt } = await read()
+      if (sessionToken !== formerToken) throw new Error('The session has ended')
+      await write({ ...createSession(...session), signedInAt })
     }),
 
   clear: (): Promise<void> =>
     inTurn(async () => {
       for (const key of KEYS) copies.set(key, '')
-      await write({ csrfToken: '', sessionToken: '', loginMethod: '', tokenSavedAt: '' })
+      await write({ csrfToken: '', sessionToken: '', loginMethod: '', tokenSavedAt: '', signedInAt: '' })
     }),
 
   /** Removes the tokens of a refused session. Resolves to false if another session has already replaced it. */

@@ -85,9 +85,9 @@ it.each([
   [0, '29.9 days ago', 29.9, ''],
   [1, '30 days ago', 30, ''],
   [1, 'in an earlier session, before the clock was set back', -1, '1798781615329'],
-])('sends %i requests for a token that was registered %s', async (times, _, days, sessionSavedAt) => {
+])('sends %i requests for a token that was registered %s', async (times, _, days, signedInAt) => {
   const registeredAt = new Date(Date.now() - days * TimeMs.DAY).toISOString()
-  PushTokenRegistrationStore.set('ada', { token: 'push-simulated-phone', registeredAt, sessionSavedAt })
+  PushTokenRegistrationStore.set('ada', { token: 'push-simulated-phone', registeredAt, signedInAt })
   const { backend } = await open()
   await waitFor(() => expect(getCalls('register')).toHaveLength(1))
   // A new token is always registered, and only after the request for the old one, if there was any.

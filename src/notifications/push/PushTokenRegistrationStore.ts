@@ -4,8 +4,8 @@ interface PushTokenRegistration {
   token: string
   /** An ISO date-time. Empty if the backend may not have the token. */
   registeredAt: string
-  /** When its session was stored, as `tokenSavedAt`. It identifies the session, whatever the clock says by now. */
-  sessionSavedAt?: string
+  /** As in the `storedSession`. It identifies the sign-in, whatever the clock says by now. */
+  signedInAt?: string
 }
 
 /** The token that was last sent to the backend from this device, by the id of the person it notifies. */

@@ -14,12 +14,12 @@ import { RegisterFcmTokenMutation } from './RegisterFcmTokenMutation'
 /** After this time, the phone is registered again even if its token has not changed. */
 const REGISTRATION_LIFETIME_MS = 30 * TimeMs.DAY
 
-/** The backend forgets the phone together with the session, so each new session registers it again. */
-function isRegistered(userId: string, token: string, sessionSavedAt: string): boolean {
+/** The backend forgets the phone together with the session, so each new sign-in registers it again. */
+function isRegistered(userId: string, token: string, signedInAt: string): boolean {
   const entry = PushTokenRegistrationStore.get(userId)
   return (
     entry?.token === token &&
-    entry.sessionSavedAt === sessionSavedAt &&
+    entry.signedInAt === signedInAt &&
     Date.now() - parseTimestampMs(entry.registeredAt) < REGISTRATION_LIFETIME_MS
   )
 }
@@ -39,8 +39,8 @@ export async function registerToken(environment: Environment, userId: string, to
   /** False once a logout has withdrawn it. */
   const isWanted = () => PushTokenRegistrationStore.get(userId)?.token === token
   try {
-    const { tokenSavedAt: sessionSavedAt } = await storedSession.read()
-    if (isRegistered(userId, token, sessionSavedAt)) return
+    const { signedInAt } = await storedSession.read()
+    if (isRegistered(userId, token, signedInAt)) return
     // The phone notifies one person. Anybody who was here earlier and comes back has to be registered again.
     PushTokenRegistrationStore.clear()
     // The backend may have the token even if its answer is lost, and a logout has to withdraw it in that case, too.
@@ -48,7 +48,7 @@ export async function registerToken(environment: Environment, userId: string, to
     await dropUnregistration(userId, isWanted)
     if (isWanted()) await RegisterFcmTokenMutation.commit(environment, { fcmToken: token, ...PHONE_APP })
     const registeredAt = new Date().toISOString()
-    if (isWanted()) PushTokenRegistrationStore.set(userId, { token, registeredAt, sessionSavedAt })
+    if (isWanted()) PushTokenRegistrationStore.set(userId, { token, registeredAt, signedInAt })
   } catch (error) {
     logError('RegisterFcmTokenMutation', 'attachPushListeners', 'PushNotificationProvider', error)
     if (getFailureKind(error) === 'outOfReach')
