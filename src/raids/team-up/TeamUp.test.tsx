@@ -130,6 +130,12 @@ it('lets somebody in as soon as they have made room in their friends list', asyn
   await untilQueueing()
 })
 
+it('keeps nobody waiting for the same answer again when they go back to the raids', async () => {
+  const { press, control } = await open()
+  for (const name of [/^Host a Raid/, /^Back/, /^Host a Raid/, /^Back/]) await press(name)
+  expect(control.getReceived('useTeamUpEligibility_Query')).toHaveLength(1)
+})
+
 it('leads into the queue and back, each time as a new attempt', async () => {
   const backend = startBackend()
   // However late the answer is, the opening counts for this attempt.

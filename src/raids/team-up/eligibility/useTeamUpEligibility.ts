@@ -2,6 +2,7 @@ import { useCallback } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
 import type { useTeamUpEligibility_Query } from '@/__generated__/useTeamUpEligibility_Query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
+import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
 import { fetchData } from '@/core/graphql/fetchData'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { QATestingStore } from '@/core/storage/QATestingStore'
@@ -40,6 +41,7 @@ export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
           }
         `,
         {},
+        { force: false },
       )
         .then(({ me }) => {
           const { mrlRaidEligibility, friendCount } = me ?? {}
@@ -51,6 +53,8 @@ export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
           throw error
         })
       if (rights[right]) return true
+      // They may make room in their friends list, and try again at once.
+      clearResponseCache(environment)
       void trackClientTeamUpAction('TeamUpV2NotEligibleClick', { ...rights, reason: errorMessageKey })
       if (errorMessageKey) showFeedbackToast(t(errorMessageKey), 'none', false, true)
       return false
