@@ -37,7 +37,7 @@ journey('a birthday can be typed, while the dialog below is hidden', async ({ pa
   }
   await button(page, 'Done').press('Enter')
   await expect(question).toBeVisible()
-  await expect(field).toHaveText('Mar 17, 1990')
+  await expect(field).toHaveText('03/17/1990')
   await expect(field).toBeFocused()
 })
 

@@ -33,7 +33,7 @@ it('lets the person try again when the age gate gives no answer, and remembers n
   }
 
   await chooseDate('Birthday', '1990-05-04')
-  expect(screen.getByText('May 4, 1990')).toBeTruthy()
+  expect(screen.getByText('05/04/1990')).toBeTruthy()
   await userEvent.click(submit)
   await waitFor(() => expect(showErrorToast).toHaveBeenCalledOnce())
   expect(close).not.toHaveBeenCalled()

@@ -77,8 +77,7 @@ export function AgeEligibilityDialog({ isOpen, close }: Props) {
           <UIDatePicker
             label={t('BIRTHDAY')}
             placeholder=""
-            // With the month’s name, since 01/12 is in December for some readers.
-            format="date"
+            format="numericDate"
             isoDate={birthday}
             updateDate={setBirthday}
             max={latest}
