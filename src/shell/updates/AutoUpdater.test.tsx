@@ -123,6 +123,33 @@ it.each([
   expect(phone.state.currentBundle).toBe('builtin')
 })
 
+it('covers the page as soon as somebody returns, so that they begin nothing that the restart would interrupt', async () => {
+  const { backend } = await open('2099.1.0')
+  const release = backend.control.hold('checkForUpdates_Query')
+  phone.calls.length = 0
+  const getLastCall = () => phone.calls.findLast(({ method }) => method.startsWith('SplashScreen'))?.method
+  returnAfterAnHour()
+  await vi.waitFor(() => expect(getLastCall()).toBe('SplashScreen.show'))
+  backend.control.offerUpdate(null)
+  release()
+  await vi.waitFor(() => expect(getLastCall()).toBe('SplashScreen.hide'))
+})
+
+it('uncovers the page only once it is covered, since iPhones would otherwise keep it covered', async () => {
+  const { backend } = await open('2099.1.0')
+  backend.control.offerUpdate(null)
+  phone.answer('SplashScreen.show', { after: TimeMs.SECOND })
+  phone.calls.length = 0
+  const getCalls = () => phone.calls.map(({ method }) => method).filter((method) => /Splash/.test(method))
+  returnAfterAnHour()
+  await vi.waitFor(() => expect(getScheduledVersion()).toBeUndefined())
+  await act(() => vi.advanceTimersByTimeAsync(100))
+  expect(getCalls()).toEqual(['SplashScreen.show'])
+  await act(() => vi.advanceTimersByTimeAsync(TimeMs.SECOND))
+  expect(getCalls()).toEqual(['SplashScreen.show', 'SplashScreen.hide'])
+  phone.answer('SplashScreen.show')
+})
+
 it('does not try an update again that failed to start, but does try a later one', async () => {
   phone.arrange({ failedBundle: createBundle('2099.1.0') })
   const { backend } = await open('2099.1.0')

@@ -1,4 +1,5 @@
 import { App } from '@capacitor/app'
+import { SplashScreen } from '@capacitor/splash-screen'
 import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
@@ -27,16 +28,7 @@ const ANSWER_TIMEOUT_MS = 2 * TimeMs.SECOND
  */
 let isAway = false
 
-async function automaticallyApplyBundleWhenForegrounded(
-  { isActive }: { isActive: boolean },
-  environment: Environment,
-  appVersion: string,
-): Promise<void> {
-  const isReturn = isActive && isAway
-  isAway = !isActive && !isReloadPrevented()
-  if (!isActive) return void AppUpdateStore.markAppBackgrounded()
-  const id = AppUpdateStore.getScheduledBundleId()
-  if (!isReturn || !id || !AppUpdateStore.shouldApplyScheduledBundle()) return
+async function applyBundleIfWanted(id: string, environment: Environment, appVersion: string): Promise<void> {
   // Without the backend, a restarted app lets nobody in, and what the person had open would be gone.
   const answer = await Promise.race([
     requestAppUpdate(environment, appVersion),
@@ -53,6 +45,25 @@ async function automaticallyApplyBundleWhenForegrounded(
   PendingRouteStore.setRoute(pathname + search + hash)
   await applyBundleNow(id)
   PendingRouteStore.clearRoute()
+}
+
+async function automaticallyApplyBundleWhenForegrounded(
+  { isActive }: { isActive: boolean },
+  environment: Environment,
+  appVersion: string,
+): Promise<void> {
+  const isReturn = isActive && isAway
+  isAway = !isActive && !isReloadPrevented()
+  if (!isActive) return void AppUpdateStore.markAppBackgrounded()
+  const id = AppUpdateStore.getScheduledBundleId()
+  if (!isReturn || !id || !navigator.onLine || !AppUpdateStore.shouldApplyScheduledBundle()) return
+  // At once, so that people don't begin anything that the restart would interrupt.
+  const covering = SplashScreen.show({ autoHide: false }).catch(console.error)
+  await applyBundleIfWanted(id, environment, appVersion).finally(async () => {
+    // While the picture is still fading in, iPhones ignore the call to hide it, and would then show it for ever.
+    await covering
+    SplashScreen.hide().catch(console.error)
+  })
 }
 
 /**
