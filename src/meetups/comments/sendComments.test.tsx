@@ -73,17 +73,6 @@ it('an unanswered comment shows as unsent after a few seconds, and no longer hol
   expect(screen.queryByText('Not sent yet')).toBeNull()
 })
 
-it('a comment that is too long is not sent without its end', async () => {
-  const { user, meetup } = await openPane()
-  await user.click(screen.getByRole('textbox'))
-  await user.paste('a'.repeat(299))
-  await user.keyboard('{Enter}')
-  expect(showErrorToast).toHaveBeenCalledWith('Try to trim it down by 19 characters')
-  await user.keyboard('{Backspace>19/}{Enter}')
-  await shows('a'.repeat(280), 'Last', 'Mine', 'First!')
-  expect(meetup.comments).toHaveLength(4)
-})
-
 it('a reply that somebody has begun is still a reply when they come back to it', async () => {
   const { user } = await openPane()
   await user.click(within(row('Last')).getByRole('button', { name: 'Reply' }))

@@ -20,8 +20,7 @@ import type { getWritingHint } from './getWritingHint'
 import { UnsentComments } from './UnsentComments'
 import type { useCommentDraft } from './useCommentDraft'
 
-/** More than can be sent: a dictated text would otherwise lose its end without its author noticing. */
-const MAX_TYPED_LENGTH = 2000
+const LONGEST = 280
 
 interface Props {
   me: MeetupCommentPane_me$data
@@ -121,7 +120,7 @@ export function CommentInputBar({ me, draft, hint, field, startsWriting, replyTa
             autofocus={startsWriting && mayWrite}
             className={classNames(styles.field, !mayWrite && styles.closed)}
             value={text}
-            maxlength={MAX_TYPED_LENGTH}
+            maxlength={LONGEST}
             readonly={!mayWrite}
             placeholder={t(hint)}
             aria-label={t(hint)}

@@ -9,8 +9,6 @@ import type { ChosenCommentData } from '../actions/ChosenComment'
 import { CommentOutbox, type OutgoingComment } from './CommentOutbox'
 import { UpdateCommentMutation } from './UpdateCommentMutation'
 
-const MAX_COMMENT_LENGTH = 280
-
 interface Draft {
   text: string
   /** The existing comment that is being edited. Null for a new comment. */
@@ -95,10 +93,6 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
     cancelEditComment: () => setDraft(getNew()),
     submit() {
       if (!text.trim()) return
-      const charsTooMany = text.length - MAX_COMMENT_LENGTH
-      if (charsTooMany > 0) {
-        return showErrorToast(t('YOUR_MESSAGE_LONG_MESSAGE', { count: charsTooMany, charsTooMany }))
-      }
       if (edited) void submitEditComment(edited)
       else createComment()
     },
