@@ -130,7 +130,7 @@ function ChannelUntilGone({ latest, channelId, close }: ChannelProps) {
   )
 }
 
-/** Closes the page in place of the channel, whose open menus are gone with it. */
+/** Takes the place of the channel, so that its open menus disappear, and closes the page. */
 function Leaving({ close }: { close: () => void }) {
   const leave = useEffectEvent(close)
   useEffect(() => leave(), [])

@@ -11,7 +11,7 @@ import { UserLocationStore } from './UserLocationStore'
 /** How long after the request the backend may still start a share, though the app has stopped waiting for it. */
 const LATEST_BEGIN_MS = 2 * TimeMs.MINUTE
 
-/** How fast a clock may be and still count as right. */
+/** How far the app's idea of the backend's time may be off, with room to spare. */
 const CLOCK_TOLERANCE_MS = 30 * TimeMs.SECOND
 
 async function stop(environment: Environment, shareId: string): Promise<void> {

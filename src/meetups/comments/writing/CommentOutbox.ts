@@ -33,7 +33,7 @@ export interface OutgoingComment {
   /** Whether it is on its way, or about to be. A second request at the same moment would create a second comment. */
   isSending: boolean
   /** Whether it has failed, or is taking so long that people might write it again if they didn't see it. */
-  hasFailed: boolean
+  isUndelivered: boolean
   /**
    * If the backend was out of reach, how often the network had come back by then. The next time it does, this is sent
    * again.
@@ -62,7 +62,7 @@ export class CommentOutbox {
   /** The comment that this text replies to. */
   replyTarget: ReplyTarget | null = null
   private comments: readonly OutgoingComment[] = []
-  private failed = this.comments
+  private undelivered = this.comments
   private readonly listeners = new Set<() => void>()
   private readonly inTurn = createSerialQueue()
 
@@ -80,7 +80,7 @@ export class CommentOutbox {
   }
 
   /** The comments that could not be sent or take long, in the order in which they were written. */
-  readonly getFailed = () => this.failed
+  readonly getUndelivered = () => this.undelivered
 
   readonly getText = () => this.text
 
@@ -91,7 +91,7 @@ export class CommentOutbox {
 
   add(text: string, parentId: string | undefined): OutgoingComment {
     const otherIds = new Set(this.environment.getStore().getSource().getRecordIDs())
-    const state = { isSending: false, hasFailed: false, failedAfter: Infinity }
+    const state = { isSending: false, isUndelivered: false, failedAfter: Infinity }
     const comment = { key: ++latestKey, text, parentId, writtenAt: getBackendNow(), otherIds, ...state }
     this.change([...this.comments, comment])
     return comment
@@ -122,19 +122,19 @@ export class CommentOutbox {
       void this.inTurn(async () => {
         const delivery = this.deliver(comment, clubId).then(resolve, reject)
         await Promise.race([delivery, delay(LONGEST_TURN_MS)])
-        comment.hasFailed = true
+        comment.isUndelivered = true
         this.change(this.comments)
       })
     })
   }
 
   private async deliver(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
-    const { text, parentId, hasFailed } = comment
+    const { text, parentId, isUndelivered } = comment
     // Perhaps only the response was lost.
     const networkRecoveries = countNetworkRecoveries()
     const find = () => this.find(comment, clubId)
     try {
-      const sentId = hasFailed && (await find())
+      const sentId = isUndelivered && (await find())
       const id =
         sentId ||
         (await this.create(text, parentId).catch(async (error) => {
@@ -147,7 +147,7 @@ export class CommentOutbox {
       return id
     } catch (error) {
       comment.isSending = false
-      comment.hasFailed = true
+      comment.isUndelivered = true
       comment.failedAfter = getFailureKind(error) === 'outOfReach' ? networkRecoveries : Infinity
       this.change(this.comments)
       throw error
@@ -164,7 +164,7 @@ export class CommentOutbox {
 
   private change(comments: readonly OutgoingComment[]): void {
     this.comments = comments
-    this.failed = comments.filter(({ hasFailed }) => hasFailed)
+    this.undelivered = comments.filter(({ isUndelivered }) => isUndelivered)
     this.keep()
     for (const listener of this.listeners) listener()
   }

@@ -34,7 +34,7 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
   const { trackClientAction } = useAnalytics()
   const { showErrorToast } = useToast()
   const outbox = CommentOutbox.of(environment, eventId, userId)
-  const unsent = useSyncExternalStore(outbox.subscribe, outbox.getFailed)
+  const unsent = useSyncExternalStore(outbox.subscribe, outbox.getUndelivered)
   /** The new comment, as it was before another one was edited. */
   const getNew = (): Draft => ({ text: outbox.getText(), edited: null })
   const [draft, setDraft] = useState(getNew)

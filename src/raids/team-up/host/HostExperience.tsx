@@ -29,7 +29,7 @@ export function HostExperience({ search, initialRaidToHostMapObjectId, cancelHos
   const [selectedRaid, selectRaid] = useState<HostableRaid>()
   const wanted = search.raids.find(({ id }) => id === initialRaidToHostMapObjectId)
   if (wanted && !selectedRaid) selectRaid(wanted)
-  // Nobody may have come before its end.
+  // The raid may end before anybody has joined.
   const isOver = useClock(() => getGymRaidPhase(selectedRaid?.mrlGym?.raid) === 'raid-end')
   const { queueing, lobby } = status
 
