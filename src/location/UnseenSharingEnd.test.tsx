@@ -21,16 +21,16 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers())
 
 it.each([
-  ['whom the app does not let in', 0, 0, false],
-  ['who only lacks a network', 1, 0, true],
-  ['whose hour has passed without a network', 1, TimeMs.HOUR, false],
+  ['whom the app does not let in', false, 0, false],
+  ['who only lacks a network', true, 0, true],
+  ['whose hour has passed without a network', true, TimeMs.HOUR, false],
 ])(
   'the phone shares the location of somebody %s for no longer than it should',
-  async (_, failedStarts, passedMs, goesOn) => {
+  async (_, isAwaitingNetwork, passedMs, goesOn) => {
     phone.arrange({ isSharingPosition: true })
     addOwnShare({ id: 'share', userId: 'ada' })
     vi.setSystemTime(Date.now() + passedMs)
-    renderWithBackend(<UnseenSharingEnd failedStarts={failedStarts} />, startBackend())
+    renderWithBackend(<UnseenSharingEnd isAwaitingNetwork={isAwaitingNetwork} />, startBackend())
     await waitFor(() => expect(phone.state.isSharingPosition).toBe(goesOn))
     await waitFor(() => expect(UserLocationStore.get('shares')).toHaveLength(goesOn ? 1 : 0))
   },
@@ -39,7 +39,7 @@ it.each([
 it('the phone stops when the hour ends while its owner still waits for a network', async () => {
   phone.arrange({ isSharingPosition: true })
   addOwnShare({ id: 'share', userId: 'ada' })
-  renderWithBackend(<UnseenSharingEnd failedStarts={1} />, startBackend())
+  renderWithBackend(<UnseenSharingEnd isAwaitingNetwork />, startBackend())
   await vi.advanceTimersByTimeAsync(59 * TimeMs.MINUTE)
   expect(phone.state.isSharingPosition).toBe(true)
   await vi.advanceTimersByTimeAsync(TimeMs.MINUTE)

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { lastPerson } from '@/core/session/lastPerson'
 import { endLocationServices } from './endLocationServices'
@@ -6,20 +6,22 @@ import { useIsSharing } from './sharing/own-shares/useIsSharing'
 import { stopPhoneUploads } from './sharing/uploads/phoneUploads'
 
 interface Props {
-  /** How many times in a row the app could not open for lack of a network. It opens as soon as there is one. */
-  failedStarts: number
+  /** Whether the app opens as soon as there is a network. */
+  isAwaitingNetwork: boolean
 }
 
 /**
  * Rendered where somebody can't get into the app. There, they can neither see nor stop what their phone keeps sharing
  * by itself, so the sharing ends. If all that is missing is the network, each share ends when its time is up.
  */
-export default function UnseenSharingEnd({ failedStarts }: Props) {
+export default function UnseenSharingEnd({ isAwaitingNetwork }: Props) {
   const environment = useRelayEnvironment()
   const isSharing = useIsSharing(lastPerson.getId())
+  // Doesn't run again when somebody else signs in, in whose name nothing of this person can be ended.
+  const end = useEffectEvent(() => endLocationServices(environment))
   useEffect(() => {
-    if (!failedStarts) void endLocationServices(environment)
-  }, [failedStarts, environment])
+    if (!isAwaitingNetwork) void end()
+  }, [isAwaitingNetwork])
   useEffect(() => {
     if (!isSharing) void stopPhoneUploads()
   }, [isSharing])

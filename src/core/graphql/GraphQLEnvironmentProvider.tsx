@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useCallback, useContext, useStat
 import { RelayEnvironmentProvider } from 'react-relay'
 import { createGraphQLEnvironment, endEnvironment } from './createGraphQLEnvironment'
 
-const RenewEnvironmentContext = createContext(() => {})
+const RenewEnvironmentContext = createContext(() => createGraphQLEnvironment('graphql'))
 
 interface Props extends PropsWithChildren {
   /** "public" for pages that need no session. */
@@ -14,7 +14,9 @@ export function GraphQLEnvironmentProvider({ endpoint = 'graphql', children }: P
   const [environment, setEnvironment] = useState(() => createGraphQLEnvironment(endpoint))
   const renew = useCallback(() => {
     endEnvironment(environment)
-    setEnvironment(createGraphQLEnvironment(endpoint))
+    const next = createGraphQLEnvironment(endpoint)
+    setEnvironment(next)
+    return next
   }, [environment, endpoint])
   return (
     <RenewEnvironmentContext value={renew}>
@@ -24,8 +26,8 @@ export function GraphQLEnvironmentProvider({ endpoint = 'graphql', children }: P
 }
 
 /**
- * Returns the function that ends a session's data: a new environment replaces the old one, and nothing that the old one
- * holds or still waits for can reach the next person. Call it only after the stored tokens are gone, since mounted
- * pages then send their queries again.
+ * Returns the function that ends a session's data: a new environment, which it returns, replaces the old one, and
+ * nothing that the old one holds or still waits for can reach the next person. Call it only after the stored tokens are
+ * gone, since mounted pages then send their queries again.
  */
-export const useRenewEnvironment = (): (() => void) => useContext(RenewEnvironmentContext)
+export const useRenewEnvironment = () => useContext(RenewEnvironmentContext)

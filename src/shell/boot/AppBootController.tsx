@@ -46,7 +46,7 @@ export function AppBootController() {
 
   const unseenSharingEnd = isStandalone && (
     <UIErrorBoundarySilent>
-      <UnseenSharingEnd failedStarts={boot.failedStarts} />
+      <UnseenSharingEnd isAwaitingNetwork={boot.isAwaitingNetwork} />
     </UIErrorBoundarySilent>
   )
   if (isMasterKillSwitchActive) {

@@ -4,7 +4,7 @@ import type { checkSession_Query } from '@/__generated__/checkSession_Query.grap
 import { fetchData } from '@/core/graphql/fetchData'
 import { retryOnce } from '@/core/graphql/retryOnce'
 
-const ask = (environment: Environment, signal?: AbortSignal) =>
+const ask = (environment: Environment) =>
   fetchData<checkSession_Query>(
     environment,
     graphql`
@@ -30,12 +30,12 @@ const ask = (environment: Environment, signal?: AbortSignal) =>
       }
     `,
     {},
-    { signal },
+    // An earlier request may be lost. When the network has just returned, nobody should wait until it times out.
+    { asksAgain: true },
   )
 
 /**
  * Asks the backend who the user is, bypassing the response cache. `me` is null without a valid session. A single
  * failure of the backend keeps nobody out.
  */
-export const checkSession = (environment: Environment, signal?: AbortSignal) =>
-  retryOnce(() => ask(environment, signal))
+export const checkSession = (environment: Environment) => retryOnce(() => ask(environment))

@@ -153,6 +153,17 @@ it('lets people in when the network returns, if they opened the app without one'
   await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
 })
 
+it('lets people in when the network returns, if they lost it right after their sign-in', async () => {
+  const backend = startBackend()
+  localStorage.clear()
+  await start(backend)
+  const goOnline = goOffline()
+  signIn(backend, 'ada')
+  await act(() => boot.finishAuthAndProceedToAppAfterLogin().catch(() => {}))
+  goOnline()
+  await waitFor(() => expect(boot.authenticatedViewMode).toBe('app'))
+})
+
 it('does not take somebody who signs in for the previous person, whom the app is still asking about', async () => {
   const backend = startBackend()
   backend.control.changePerson('cleo', { isSuperAdmin: true })
@@ -185,6 +196,41 @@ it('takes somebody who signs in twice for the later account, whichever answer co
   answer()
   await act(() => Promise.all([first, second]))
   expect(boot.authenticatedViewMode).toBe('setup')
+})
+
+it('heeds only the last answer if somebody signs in again while the app still asks about them', async () => {
+  const backend = startBackend()
+  const goOnline = goOffline()
+  await start(backend)
+  const answerEarlier = backend.control.hold('checkSession_Query', { times: 2 })
+  const answerLast = backend.control.hold('checkSession_Query')
+  const expectChecks = (count: number) =>
+    waitFor(() => expect(backend.control.getReceived('checkSession_Query')).toHaveLength(count))
+  goOnline()
+  await expectChecks(1)
+  const first = boot.finishAuthAndProceedToAppAfterLogin()
+  await expectChecks(2)
+  const last = boot.finishAuthAndProceedToAppAfterLogin()
+  await expectChecks(3)
+  answerEarlier()
+  // Otherwise, they would read of a failure.
+  await act(() => first)
+  expect(boot.isAwaitingNetwork, 'otherwise, their phone would stop sharing where they are').toBe(true)
+  answerLast()
+  await act(() => last)
+  expect(boot.authenticatedViewMode).toBe('app')
+})
+
+it('keeps the landing page for somebody who has accepted new terms until the backend answers', async () => {
+  const backend = await start()
+  const answer = backend.control.hold('checkSession_Query')
+  const shown = boot
+  const entry = boot.finishAuthAndProceedToAppAfterLogin()
+  await act(() => delay(50))
+  // Drawn again, the page would find the terms accepted and give way to the app, even if there is no answer.
+  expect(boot).toBe(shown)
+  answer()
+  await act(() => entry)
 })
 
 it.each([{ status: 503 }, { errors: [{ message: 'deadlock' }] }])(

@@ -1,5 +1,5 @@
 import { StatusBar, Style } from '@capacitor/status-bar'
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { useAuthProvider } from '@/accounts/session/AuthContext'
 import { identifyPerson } from '@/accounts/session/sessionEnds'
@@ -8,17 +8,15 @@ import {
   determineAccountSetupSteps,
   determineAuthenticatedViewMode,
   NO_STEPS,
-  type OnboardingType,
   type SetupStepsNeeded,
 } from '@/accounts/setup/accountSetup'
 import { latestSignIn } from '@/accounts/sign-in/latestSignIn'
 import { IS_DEBUG_BUILD } from '@/core/config/build'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
-import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
+import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
-import { isCancelled } from '@/core/http/isCancelled'
 import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
@@ -45,9 +43,10 @@ interface Boot {
   isTakingAWhile: boolean
   /** Whether the app is disabled for this person, until the page is reloaded. */
   isMasterKillSwitchActive: boolean
-  onboardingType: OnboardingType
   authenticatedViewMode?: AuthenticatedViewMode
   setupStepsNeeded: SetupStepsNeeded
+  /** Whether the person is signed in, and will get in as soon as the backend can be reached. */
+  isAwaitingNetwork: boolean
   /** Whether the person was in the app a moment ago. The landing page then replaces that, not an empty page. */
   hasLeft: boolean
   /** The backend has ended their session. */
@@ -58,20 +57,17 @@ const LOGGED_OUT: Boot = {
   isInitializing: false,
   isTakingAWhile: false,
   isMasterKillSwitchActive: false,
-  onboardingType: undefined,
-  authenticatedViewMode: undefined,
   setupStepsNeeded: NO_STEPS,
+  isAwaitingNetwork: false,
   hasLeft: false,
   isSignedOut: false,
 }
 
-const START: Boot = {
-  ...LOGGED_OUT,
-  isInitializing: true,
-  onboardingType: isEmbeddedInMrl || isEmbeddedInGrimh ? 'skip-all' : undefined,
-}
-
-/** Finds out who is here and what they should see, at the start and after each sign-in. */
+/**
+ * Finds out who is here and what they should see, at the start and after each sign-in. Each session has a GraphQL
+ * environment of its own. Once that has been renewed, `checkSession` rejects for the old one, so a late answer never
+ * lets in the wrong person.
+ */
 export function useBoot() {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
@@ -79,101 +75,58 @@ export function useBoot() {
   const renewEnvironment = useRenewEnvironment()
   const openFromOutside = useOpenFromOutside()
   const { isLoggedIn, setIsLoggedIn, refreshSession, isPresumablyLoggedInAsync } = useAuthProvider()
-  const [boot, setBoot] = useState(START)
+  const [boot, setBoot] = useState<Boot>({ ...LOGGED_OUT, isInitializing: true })
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
-
-  /** How many times in a row the backend was out of reach at the start. */
-  const [failedStarts, setFailedStarts] = useState(0)
-  const [hasSession, setHasSession] = useState(false)
-  /** Cancels the checks that the app makes by itself until somebody signs in. */
-  const ownChecks = useRef(new AbortController())
-  /** Returns the signal for the next one. */
-  const endOwnChecks = () => {
-    ownChecks.current.abort()
-    ownChecks.current = new AbortController()
-    return ownChecks.current.signal
-  }
-  /** Cancels the check after the latest sign-in. */
-  const signInCheck = useRef(new AbortController())
 
   const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn)
   if (isLoggedIn !== wasLoggedIn) {
     setWasLoggedIn(isLoggedIn)
     // People who have left the set-up by themselves no longer have a view.
-    if (!isLoggedIn) {
-      const isSignedOut = boot.authenticatedViewMode !== undefined
-      setBoot({ ...LOGGED_OUT, hasLeft: true, isSignedOut })
-    }
+    const isSignedOut = boot.authenticatedViewMode !== undefined
+    if (!isLoggedIn) setBoot({ ...LOGGED_OUT, hasLeft: true, isSignedOut })
   }
 
-  const presentEnvironment = useRef(environment)
-  useLayoutEffect(() => {
-    presentEnvironment.current = environment
-  })
-  /** Each session has its own environment. Answers for an earlier one say nothing about the person who is here now. */
-  const hasSessionEnded = () => environment !== presentEnvironment.current
-
-  const fetchMe = async (signal?: AbortSignal) => {
-    const { me } = await checkSession(environment, signal)
+  const fetchMe = async (session = environment) => {
+    const { me } = await checkSession(session)
     if (!me) throw new Error('Nobody is signed in')
     return me
   }
 
   const enterApp = (me: Awaited<ReturnType<typeof fetchMe>>) => {
-    if (hasSessionEnded()) throw new Error('The person has left in the meantime')
     identifyPerson(me.id)
-    const { onboardingType } = boot
     const linkType = PendingRouteStore.getRoute() ? 'fast' : undefined
-    const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType ?? linkType)
-    const authenticatedViewMode = determineAuthenticatedViewMode(me, setupStepsNeeded)
+    const onboardingType = isEmbeddedInMrl || isEmbeddedInGrimh ? 'skip-all' : linkType
+    const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType)
     // The web site only lets administrators and developers in.
     const isLetIn = !isPlainWeb || me.isSuperAdmin || IS_DEBUG_BUILD || isWebAccessUnlocked()
     setIsLoggedIn(isLetIn)
-    setFailedStarts(0)
-    endOwnChecks()
     letInSession.remember(isLetIn)
     setBoot({
       ...LOGGED_OUT,
-      onboardingType,
       isMasterKillSwitchActive: me.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE),
-      authenticatedViewMode,
+      authenticatedViewMode: determineAuthenticatedViewMode(me, setupStepsNeeded),
       setupStepsNeeded,
     })
   }
 
-  const showLandingPage = () => {
-    setIsLoggedIn(false)
-    change({ isInitializing: false, isTakingAWhile: false, authenticatedViewMode: undefined })
-  }
-
-  const closeAndReset = () => {
-    // The next sign-in may be somebody else's.
-    renewEnvironment()
-    showLandingPage()
-  }
-
-  const proceedToNextSequenceInApp = async () => enterApp(await fetchMe())
-
-  const proceedWithUpdates = async (signal?: AbortSignal) => {
-    const me = await fetchMe(signal)
+  const proceedWithUpdates = async (session = environment) => {
+    const me = await fetchMe(session).catch((failure) => {
+      if (!hasEnded(session)) throw failure
+    })
+    // Somebody has signed in since, perhaps the same person again, and waits for an answer of their own.
+    if (!me) return
     if (isStandalone) await initializeAutoUpdater()
     // Somebody else may be signing in. The app must not open behind that for the person who was here before.
-    if (signal === ownChecks.current.signal) await latestSignIn.end
-    signal?.throwIfAborted()
-    enterApp(me)
+    if (session === environment) await latestSignIn.end
+    if (!hasEnded(session)) enterApp(me)
   }
 
-  const enterOnline = useEffectEvent(async () => {
-    try {
-      await proceedWithUpdates(endOwnChecks())
-    } catch (failure) {
-      if (isCancelled(failure)) return
-      setFailedStarts((count) => (getFailureKind(failure) === 'outOfReach' ? count + 1 : 0))
-    }
-  })
-  useEffect(() => {
-    if (failedStarts) return onNetworkRecovery(enterOnline)
-  }, [failedStarts])
+  /** Whatever has failed, the person can sign in, and then gets what their link has asked for. */
+  const showLandingPage = async (failure: unknown) => {
+    const isOutOfReach = getFailureKind(failure) === 'outOfReach'
+    const isAwaitingNetwork = isOutOfReach && (await isPresumablyLoggedInAsync().catch(() => false))
+    change({ isInitializing: false, isTakingAWhile: false, isAwaitingNetwork })
+  }
 
   const start = useEffectEvent(async () => {
     const slowness = setTimeout(() => change({ isTakingAWhile: true }), APP_TIMINGS.takingAWhileMS)
@@ -185,13 +138,8 @@ export function useBoot() {
       prepareSignedInApp(environment).catch(() => {})
       await proceedWithUpdates()
     } catch (failure) {
-      // Whatever has failed, the person can sign in, and then gets what their link has asked for.
-      showLandingPage()
-      if (getFailureKind(failure) === 'outOfReach') {
-        setFailedStarts(1)
-        isPresumablyLoggedInAsync().then(setHasSession, () => {})
-        if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
-      }
+      await showLandingPage(failure)
+      if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
     }
     clearTimeout(slowness)
     clearTimeout(reveal)
@@ -199,32 +147,36 @@ export function useBoot() {
   })
   useEffect(() => void start(), [])
 
+  const startAgain = useEffectEvent(() => proceedWithUpdates().catch(showLandingPage))
+  useEffect(() => {
+    if (boot.isAwaitingNetwork) return onNetworkRecovery(startAgain)
+  }, [boot.isAwaitingNetwork])
+
   const isAppOpen = isLoggedIn && boot.authenticatedViewMode === 'app'
 
   return {
     ...boot,
-    failedStarts,
-    /** Whether the person is signed in, and will get in as soon as the backend can be reached. */
-    isAwaitingNetwork: hasSession && failedStarts > 0,
     /** This and the next function reject when the session is not valid, and then change nothing. */
     async finishAuthAndProceedToAppAfterLogin() {
-      // Checks that are still on their way are about an earlier session, perhaps from a sign-in a moment ago.
-      endOwnChecks()
-      signInCheck.current.abort()
-      signInCheck.current = new AbortController()
-      const { signal } = signInCheck.current
-      // The cache may hold responses for another person, whose session could not be checked at the start.
-      clearResponseCache(environment)
-      await proceedWithUpdates(signal).catch((failure) => {
-        if (!signal.aborted) throw failure
-      })
+      // People who were already signed in have only accepted new terms.
+      if (isLoggedIn) return proceedWithUpdates()
+      try {
+        await proceedWithUpdates(renewEnvironment())
+      } catch (failure) {
+        await showLandingPage(failure)
+        throw failure
+      }
     },
-    proceedToNextSequenceInApp,
+    proceedToNextSequenceInApp: async () => enterApp(await fetchMe()),
     /** Leaves the set-up for the logged-out screen. The session stays, and so does what a link has asked for. */
-    closeAndReset,
+    closeAndReset() {
+      renewEnvironment()
+      setIsLoggedIn(false)
+      change({ authenticatedViewMode: undefined })
+    },
     finishSetupFlow: async () => {
       await delay(FINISH_SETUP_DELAY_MS)
-      if (!hasSessionEnded()) change({ authenticatedViewMode: 'app' })
+      if (!hasEnded(environment)) change({ authenticatedViewMode: 'app' })
     },
     /** Opens an address of the app that a link has asked for. It waits for a sign-in and the set-up. */
     openLink(route: string) {
@@ -233,8 +185,8 @@ export function useBoot() {
     },
     /** Can only disable the app. If the backend can't be reached, nothing changes. */
     async longPollChangesInMasterKillSwitch() {
-      const { me } = await checkSession(environment, ownChecks.current.signal).catch(() => ({ me: null }))
-      if (!hasSessionEnded() && me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {
+      const { me } = await checkSession(environment).catch(() => ({ me: null }))
+      if (me?.featureFlags.includes(FeatureFlag.MASTER_KILL_SWITCH_ACTIVE)) {
         change({ isMasterKillSwitchActive: true })
       }
     },
