@@ -83,8 +83,6 @@ describe('a page opened by a game', () => {
 
   it('stays in its game if the web view reloads it, as long as the game is there', async () => {
     await open(inGame)
-    const { keepHostKeys } = await import('./keepHostKeys')
-    keepHostKeys()
     removeBridgeObjects()
     expect(await open('/clubs', { idx: 0 })).toMatchObject({
       isEmbeddedInMrl: true,

@@ -15,16 +15,22 @@ import { isBridgeHeard } from './sendBridgeMessage'
 
 const start = new URLSearchParams(window.location.search)
 
+const TYPE_KEY = 'QUILLMAR_WEB_INTEROP_TYPE'
+const INFO_KEY = 'QUILLMAR_WEB_INTEROP_EMBEDDED_INFO'
+const webView = webStorage('session')
+
 /**
- * A host may store its keys, so that they are known after a reload. `keepHostKeys` stores those of all others. Only a
- * page that was here before has a state: a link in the web view may lead to the public pages, which games don't have.
+ * Finds one of the game's keys in the address, or where the game has stored it. Web views also reload the page by
+ * themselves, when the phone runs out of memory or the player returns from a link. It would then be the web site, from
+ * which nothing leads back to the game, so the page keeps the keys for as long as the web view lasts. Only a page that
+ * was here before has a state: a link in the web view may lead to the public pages, which games don't have.
  */
 const find = (key: string, storedKey: string) =>
   start.get(key) ||
-  (window.history.state && isBridgeHeard() && webStorage('session').get(storedKey)) ||
+  (window.history.state && isBridgeHeard() && webView.get(storedKey)) ||
   webStorage('local').get(storedKey)
 
-export const interopType = find(QueryKeys.root.interopType, 'QUILLMAR_WEB_INTEROP_TYPE')
+export const interopType = find(QueryKeys.root.interopType, TYPE_KEY)
 
 const kind = INTEROP_KINDS.get(interopType ?? '')
 if (kind) {
@@ -54,8 +60,12 @@ export const showClosedBetaMessage = firstQueryValue(
 export const embeddedMrlIntent = start.get(QueryKeys.root.embeddedMrlIntent) ?? undefined
 
 export const embeddedClientInfo = getEmbeddedClientInfo(
-  find(QueryKeys.root.embeddedClientInfo, 'QUILLMAR_WEB_INTEROP_EMBEDDED_INFO') || '{}',
+  find(QueryKeys.root.embeddedClientInfo, INFO_KEY) || '{}',
 )
+if (interopType && hasHost()) {
+  webView.set(TYPE_KEY, interopType)
+  webView.set(INFO_KEY, JSON.stringify(embeddedClientInfo))
+}
 setAnalyticsDimension(AnalyticsDimension.clientInfo, embeddedClientInfo)
 setClientInfoSource(() => embeddedClientInfo)
 

@@ -1,6 +1,5 @@
-import { type ComponentProps, type ReactNode, useEffect } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { isEmbeddedInGrimh, showClosedBetaMessage } from '@/core/host/hostBridge'
-import { keepHostKeys } from '@/core/host/keepHostKeys'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { UIFadeTransition } from '@/ui/motion/UIFadeTransition'
 import { ClosedBetaView } from './ClosedBetaView'
@@ -19,7 +18,6 @@ interface Props extends ComponentProps<typeof EmbedLandingView> {
 
 /** A game signs its players in. Somebody who is not signed in can only go back to the game. */
 export default function EmbeddedViewSwitch({ isLoggedIn, isAwaitingNetwork, children }: Props) {
-  useEffect(keepHostKeys, [])
   if (showClosedBetaMessage) {
     return (
       <UIFadeTransition {...FADE_IN} show>
