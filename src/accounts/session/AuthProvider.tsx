@@ -58,12 +58,8 @@ export function AuthProvider({ children }: PropsWithChildren) {
       }),
     [endOnce, renewEnvironment],
   )
-  // `isLoggedIn` stays true until the page reloads, or the logged-out screen would show twice. The second `restartApp`
-  // is for a `logoutGracefully` that was already running.
-  const logout = useCallback<Auth['logout']>(
-    (end = 'logout') => endOnce(end, restartApp).then(restartApp),
-    [endOnce],
-  )
+  // `isLoggedIn` stays true until the page reloads, or the logged-out screen would show twice.
+  const logout = useCallback<Auth['logout']>((end = 'logout') => endOnce(end, restartApp), [endOnce])
 
   useEffect(() => {
     if (!isLoggedIn) return
