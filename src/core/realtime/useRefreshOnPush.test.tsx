@@ -95,6 +95,18 @@ it('asks at once, then once for everything that follows soon after', async () =>
   expect(await countAfter(5000)).toBe(1)
 })
 
+it('asks less and less often while a crowd keeps changing what is on the page', async () => {
+  const { publish, countAfter } = await openPage()
+  await countAfter(5000)
+  let count = 0
+  for (let second = 0; second < 60; second++) {
+    await publish()
+    count += await countAfter(1000)
+  }
+  expect(count).toBeLessThan(20)
+  expect(await countAfter(15_000)).toBe(1)
+})
+
 it('asks once the person’s own change, which may have caused the push, is answered, unless that takes long', async () => {
   const { publish, countAfter } = await openPage()
   await countAfter(5000)
