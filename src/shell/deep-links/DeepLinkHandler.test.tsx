@@ -54,6 +54,7 @@ it('opens the form for a player’s photo only when they have chosen their accou
   const form = expect.stringMatching(/^\/map\?action=showCreatePost/)
   await waitFor(() => expect(onDeepLink).toHaveBeenCalledExactlyOnceWith('MRL', form))
   expect(openLink).not.toHaveBeenCalled()
+  expect(linksInProgress.size, 'otherwise, an update could restart the app without the photo').toBe(1)
   choose()
   await waitFor(() => expect(openLink).toHaveBeenCalledExactlyOnceWith(form))
 })

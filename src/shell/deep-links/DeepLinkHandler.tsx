@@ -53,13 +53,19 @@ export default function DeepLinkHandler({ onDeepLink, openLink }: Props) {
     if (status === 'ERROR') report('AppsFlyerAddListener', 'handleLink')(error)
     const params = status === 'FOUND' && decodeDeepLinkParams(deepLink?.deep_link_sub1)
     if (!params) return
-    const { mapDeepLinkToRoute } = await import('./mapDeepLinkToRoute')
-    const route = mapDeepLinkToRoute(params) ?? ''
-    const game = params.GAME ?? ''
-    // A player's photo must not be posted in the name of their sibling, who is signed in here.
-    if (params.CREATE_POST) await onDeepLink(game, route)
-    else void onDeepLink(game)
-    if (route) open(route)
+    const link = JSON.stringify(params)
+    linksInProgress.add(link)
+    try {
+      const { mapDeepLinkToRoute } = await import('./mapDeepLinkToRoute')
+      const route = mapDeepLinkToRoute(params) ?? ''
+      const game = params.GAME ?? ''
+      // A player's photo must not be posted in the name of their sibling, who is signed in here.
+      if (params.CREATE_POST) await onDeepLink(game, route)
+      else void onDeepLink(game)
+      if (route) open(route)
+    } finally {
+      linksInProgress.delete(link)
+    }
   })
 
   const handleShortLinkUrl = useEffectEvent(async ({ url }: { url: string }, isWaiting = false) => {

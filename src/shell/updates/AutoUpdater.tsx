@@ -4,9 +4,11 @@ import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import { debugLog } from '@/core/config/build'
+import { getSharedImage } from '@/core/device/sharedImage'
 import { useVersionInfo } from '@/core/device/VersionInfoContext'
 import { whileLeaving } from '@/core/http/whileLeaving'
 import { isReloadPrevented } from '@/core/loading/preventReload'
+import { latestLink } from '@/core/navigation/latestLink'
 import { logError } from '@/core/reporting/logError'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
@@ -34,7 +36,8 @@ async function applyBundleIfWanted(id: string, environment: Environment, appVers
     requestAppUpdate(environment, appVersion),
     timeout(ANSWER_TIMEOUT_MS, 'checkForUpdates_Query'),
   ]).catch(() => null)
-  if (!answer || isAway || isReloadPrevented()) return
+  // A picture from another app would not survive the restart.
+  if (!answer || isAway || isReloadPrevented() || getSharedImage()) return
   // The update has been withdrawn since its download.
   if (answer.isUpToDate) return AppUpdateStore.clearScheduledBundle()
   debugLog('AutoUpdater: App foregrounded and will apply an update now.')
@@ -42,7 +45,7 @@ async function applyBundleIfWanted(id: string, environment: Environment, appVers
   debugLog(`AutoUpdater: Applying ${id} now.`)
   // The phone restarts at the start page, but the person may have come back by a link.
   const { pathname, search, hash } = window.location
-  PendingRouteStore.setRoute(pathname + search + hash)
+  PendingRouteStore.setRoute(latestLink.route || pathname + search + hash)
   await applyBundleNow(id)
   PendingRouteStore.clearRoute()
 }
@@ -54,7 +57,10 @@ async function automaticallyApplyBundleWhenForegrounded(
 ): Promise<void> {
   const isReturn = isActive && isAway
   isAway = !isActive && !isReloadPrevented()
-  if (!isActive) return void AppUpdateStore.markAppBackgrounded()
+  if (!isActive) {
+    latestLink.route = ''
+    return void AppUpdateStore.markAppBackgrounded()
+  }
   const id = AppUpdateStore.getScheduledBundleId()
   if (!isReturn || !id || !navigator.onLine || !AppUpdateStore.shouldApplyScheduledBundle()) return
   // At once, so that people don't begin anything that the restart would interrupt.

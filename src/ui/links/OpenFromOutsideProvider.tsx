@@ -2,6 +2,7 @@ import { type PropsWithChildren, useCallback, useState } from 'react'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { isReloadPrevented } from '@/core/loading/preventReload'
 import { GO_BACK_ON_CLOSE } from '@/core/navigation/GO_BACK_ON_CLOSE'
+import { latestLink } from '@/core/navigation/latestLink'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { ConfirmationDialogView } from '../dialogs/ConfirmationDialogView'
 import { UIDialog } from '../dialogs/UIDialog'
@@ -18,6 +19,7 @@ export function OpenFromOutsideProvider({ children }: PropsWithChildren) {
 
   const go = useCallback(
     (route: string) => {
+      latestLink.route = route
       dismissAllActiveInterrupts()
       navigate(route, { state: GO_BACK_ON_CLOSE })
     },
