@@ -6,6 +6,7 @@ import { isEmbedded } from '../../host/hostBridge'
 import { isStandalone } from '../../platform/platform'
 import { logError } from '../../reporting/logError'
 import { useNavigate } from '../useNavigate'
+import { formerPages } from './formerPages'
 import { HardwareBackRegistrar } from './HardwareBackRegistrar'
 import { simulateIonBackEvent } from './simulateIonBackEvent'
 
@@ -13,7 +14,8 @@ import { simulateIonBackEvent } from './simulateIonBackEvent'
 type BackPress = { canGoBack: boolean } | undefined
 
 const answerPress = (press: BackPress, leaveApp: () => void): void => {
-  if (!simulateIonBackEvent() && !press?.canGoBack) leaveApp()
+  const canGoBack = press?.canGoBack && !formerPages.areNext()
+  if (!simulateIonBackEvent() && !canGoBack) leaveApp()
 }
 
 function listenToPhone(): () => void {
@@ -41,7 +43,7 @@ export function HardwareBackHandler() {
   }, [])
 
   const goBack = (continueToNextHandler: () => void) => {
-    navigate(-1)
+    if (!formerPages.areNext()) navigate(-1)
     continueToNextHandler()
   }
   return <HardwareBackRegistrar isActive priority={0} onHardwareBack={goBack} followsAddress />
