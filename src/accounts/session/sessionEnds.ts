@@ -123,10 +123,11 @@ export async function endSession(environment: Environment, end: 'logout' | 'refu
 export const prepareAccountSwitch = (environment: Environment): Promise<void> =>
   runBeforeEnd('newPerson', environment)
 
-/** Call this when the backend has said who is signed in. */
-export function identifyPerson(id: string): void {
+/** Call this when the backend has said who is signed in. Returns whether it was somebody else before. */
+export function identifyPerson(id: string): boolean {
   const isNew = ![id, ''].includes(lastPerson.getId())
   if (isNew)
     for (const [name, { forget }] of getConsequences('newPerson')) void attempt(name, () => forget?.())
   lastPerson.remember(id)
+  return isNew
 }

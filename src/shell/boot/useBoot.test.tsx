@@ -121,6 +121,17 @@ it('does not open a link that was waiting for one person for the next', async ()
   expect([boot.authenticatedViewMode, getAddress()]).toEqual(['app', '/'])
 })
 
+it.each([
+  ['ada', '/messages/channel/ada-bruno'],
+  ['mila', '/'],
+])('after the backend has ended Ada’s session, %s starts at %s', async (next, address) => {
+  const admit = await startSignedOut('/messages/channel/ada-bruno')
+  await admit('ada')
+  await act(() => auth.logoutGracefully())
+  await admit(next)
+  expect(getAddress()).toBe(address)
+})
+
 const logOut = () => auth.logoutGracefully()
 
 it.each<[string, () => Promise<unknown>, () => unknown]>([

@@ -19,6 +19,7 @@ import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { onNetworkRecovery } from '@/core/http/networkRecoveries'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
@@ -74,6 +75,7 @@ export function useBoot() {
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
   const openFromOutside = useOpenFromOutside()
+  const navigate = useNavigate()
   const { isLoggedIn, setIsLoggedIn, refreshSession, isPresumablyLoggedInAsync } = useAuthProvider()
   const [boot, setBoot] = useState<Boot>({ ...LOGGED_OUT, isInitializing: true })
   const change = (changes: Partial<Boot>) => setBoot((boot) => ({ ...boot, ...changes }))
@@ -93,7 +95,8 @@ export function useBoot() {
   }
 
   const enterApp = (me: Awaited<ReturnType<typeof fetchMe>>) => {
-    identifyPerson(me.id)
+    // The address is still that of the page on which somebody else's session has ended.
+    if (identifyPerson(me.id) && boot.hasLeft) navigate('/', { replace: true })
     const linkType = PendingRouteStore.getRoute() ? 'fast' : undefined
     const onboardingType = isEmbeddedInMrl || isEmbeddedInGrimh ? 'skip-all' : linkType
     const setupStepsNeeded = determineAccountSetupSteps(me, onboardingType)
