@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { MemoryRouter } from 'react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { isReloadPrevented } from '@/core/loading/preventReload'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
 import { ToastProvider } from '@/ui/toasts/ToastProvider'
@@ -210,6 +211,15 @@ it('keeps people’s text until the network is back, and asks before discarding 
   expect((await findField()).value).toBe('Ducks!')
   await tap('Discard')
   await expectClosed()
+})
+
+it('does not let a notification replace a photo without a question, even before there is a text', async () => {
+  open()
+  await untilReady()
+  expect(isReloadPrevented()).toBe(true)
+  await tap('Cancel')
+  await expectClosed()
+  expect(isReloadPrevented()).toBe(false)
 })
 
 it('is as the person left it after the phone has closed the app, including who can see it', async () => {

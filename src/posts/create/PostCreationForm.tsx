@@ -5,6 +5,7 @@ import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { useLazyQuery } from '@/core/graphql/useLazyQuery'
 import type { TextKey } from '@/core/i18n/TextKey'
 import { useTranslation } from '@/core/i18n/useTranslation'
+import { useUnsavedWork } from '@/core/navigation/back/useUnsavedWork'
 import { getMapLocationPath, getMapObjectPath } from '@/core/navigation/routes/mapObjectPaths'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { logError } from '@/core/reporting/logError'
@@ -70,7 +71,10 @@ export function PostCreationForm({ request, close, offerToShare, onFatalError }:
   const [{ createPost, withdrawPost, forgetTries }] = useState(() => createPostOnce(environment, request))
   const hasTried = useRef(false)
   const isDiscarded = useRef(false)
-  const watchClosing = useStillOpenCheck(useIsLayerOpen())
+  const isOpen = useIsLayerOpen()
+  const watchClosing = useStillOpenCheck(isOpen)
+  // Notifications and links close the form, and only the game can send the photo again.
+  useUnsavedWork(isOpen && !isSending)
 
   const { data } = useLazyQuery<PostCreationForm_Query>(
     graphql`
