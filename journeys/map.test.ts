@@ -5,6 +5,7 @@ import { findObject, findObjectsWithin } from '../backend/map/objects/findObject
 import type { Location } from '../src/core/geo/LatLng'
 import type { Point } from '../src/core/geo/mercator'
 import { expectSubscribed } from './expectSubscribed'
+import { findAccessibilityProblems } from './findAccessibilityProblems'
 import { findOnMap } from './findOnMap'
 import { expect, journey } from './journey'
 import { MAP_TIMEOUT } from './MAP_TIMEOUT'
@@ -424,9 +425,10 @@ journey('while the map’s script is missing, the rest works', async ({ page, op
     await new Promise((resolve) => setTimeout(resolve, 3000))
     await route.continue()
   })
-  await openApp(`${START}&z=15`)
+  await openApp(`${START}&z=15&theme=dark`)
   const failure = page.getByRole('alert').filter({ hasText: "The map didn't load" })
   await expect(failure).toBeInViewport({ ratio: 1 })
+  await expect.poll(() => findAccessibilityProblems(page)).toEqual([])
   isBlocked = false
   await failure.getByRole('button', { name: 'Reload' }).click()
   await page.getByRole('link', { name: 'Messages' }).click()
