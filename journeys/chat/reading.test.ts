@@ -51,6 +51,14 @@ journey('what somebody is reading in the middle stays in place', async ({ page, 
   await expect(page.getByText('Unseen').last()).toBeInViewport()
 })
 
+journey('coloured bars are legible in the dark theme', async ({ page, backend, openApp }) => {
+  const { messageId } = backend.data.messages.get('long-march')[5000]!
+  await openApp(`${PATH}?messageId=${messageId}&theme=dark`)
+  await expect(button(page, /Jump to present/)).toBeVisible()
+  await page.getByRole('textbox', { name: /^Message/ }).fill('Hello '.repeat(500))
+  await expect(page.getByText(/^-\d+$/)).toBeVisible()
+})
+
 journey(
   'somebody at the end stays there while 300 messages arrive at once, and others learn that something has arrived',
   async ({ page, backend, openApp }) => {

@@ -151,7 +151,7 @@ export function ChatInput({
         />
       )}
       {isTooLong && (
-        <UIText variant="h5" weight="medium" color="white" className={styles.excess}>
+        <UIText variant="h5" weight="medium" className={styles.excess}>
           {`-${excess}`}
         </UIText>
       )}

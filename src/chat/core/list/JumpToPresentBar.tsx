@@ -27,11 +27,11 @@ export function JumpToPresentBar({ store, showNewest, next }: Props) {
   }
   return (
     <button type="button" className={styles.bar} disabled={isJumping} onClick={jump}>
-      <UIText variant="h5" weight="medium" color="white">
+      <UIText variant="h5" weight="medium">
         {t('YOURE_VIEWING_OLDER_MESSAGES')}
       </UIText>
       {!isJumping && (
-        <UIText variant="h5" weight="bold" color="white">
+        <UIText variant="h5" weight="bold">
           {t('JUMP_TO_PRESENT')}
         </UIText>
       )}
