@@ -117,6 +117,8 @@ journey(
           ),
         )
     await expect.poll(async () => (await places()).length).toBe(2)
+    // The description begins at the right edge.
+    expect((await places())[0]![0]).toBeGreaterThan(300)
     for (const [first, name, last] of await places()) {
       expect(first).toBeGreaterThan(name!)
       expect(name).toBeGreaterThan(last!)
