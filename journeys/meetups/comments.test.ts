@@ -180,8 +180,9 @@ journey(
     await guest.goto(getMyMeetupsPath('harbour-walk'))
     await openApp(getMyMeetupsPath('harbour-walk'))
     for (const reader of [page, guest]) await openComments(reader)
-    // Phones correct what people type.
+    // Phones correct what people type, and Arabic words have their full stop on the left.
     await expect(page.getByPlaceholder('Add comment')).toHaveAttribute('autocorrect', 'on')
+    await expect(page.getByPlaceholder('Add comment')).toHaveCSS('unicode-bidi', 'plaintext')
     for (const person of ['ada', 'bruno']) await expectSubscribed(backend, person, 'meetup-harbour-walk')
     await say(guest, 'Who brings the biscuits?')
     await expect(getPane(guest).getByText('Who brings the biscuits?')).toBeInViewport()
