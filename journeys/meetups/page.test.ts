@@ -64,6 +64,14 @@ journey(
       return [style.lineHeight, style.fontSize].map(Number.parseFloat)
     })
     expect(lineHeight).toBeGreaterThan(fontSize!)
+    // Nor does a word on the photo break.
+    await hostsPhone.addStyleTag({ content: 'html { font-size: 200% }' })
+    const countLines = (text: HTMLElement) => {
+      const range = document.createRange()
+      range.selectNodeContents(text)
+      return range.getClientRects().length
+    }
+    expect(await hostsPhone.getByText('Choose photo').evaluate(countLines)).toBe(2)
 
     // Faces scroll beneath the bar with the back button.
     const isFaceOnTop = await going
