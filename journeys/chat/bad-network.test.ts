@@ -156,41 +156,59 @@ journey(
   },
 )
 
+/** How many messages or drafts have pictures that are kept on the device. */
+const countKept = (page: Page) =>
+  page.evaluate(async () => {
+    const settle = <Result>(request: IDBRequest<Result>) =>
+      new Promise<Result>((resolve) => {
+        request.onsuccess = () => resolve(request.result)
+      })
+    const database = await settle(indexedDB.open('unsentPictures'))
+    const count = await settle(database.transaction('unsentPictures').objectStore('unsentPictures').count())
+    database.close()
+    return count
+  })
+
+/** Sends a photo in an open conversation. It doesn't arrive. */
+async function sendInVain(page: Page) {
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Add photo').click()
+  const buffer = await page.screenshot()
+  await (await chooser).setFiles({ name: 'here.png', mimeType: 'image/png', buffer })
+  await expect(button(page, 'Remove')).toBeVisible()
+  await page.route(/graphql/, (route) =>
+    route.request().postData()?.includes('mutation SendDirectMessage')
+      ? route.abort('internetdisconnected')
+      : route.fallback(),
+  )
+  await button(page, 'Send').click()
+  await expect(button(page, 'Send again')).toBeVisible()
+  expect(await countKept(page)).toBe(1)
+}
+
+journey(
+  'a photo that had not arrived when the app was closed arrives after the next start, wherever that leads',
+  async ({ page, backend, openApp, expectedErrors }) => {
+    expectedErrors.push(...LOST_NETWORK)
+    await openApp(getDmChannelPath(CHANNEL))
+    await sendInVain(page)
+    await page.unrouteAll()
+    await page.goto('/user/settings')
+    await expect.poll(() => backend.data.messages.get(CHANNEL).at(-1)!.attachments).toHaveLength(1)
+    await expect.poll(() => countKept(page)).toBe(0)
+  },
+)
+
 journey(
   'a photo that never arrived is gone from the device after a logout',
   async ({ page, openApp, expectedErrors }) => {
     expectedErrors.push(...LOST_NETWORK)
     await openApp(getDmChannelPath(CHANNEL))
-    const chooser = page.waitForEvent('filechooser')
-    await button(page, 'Add photo').click()
-    const buffer = await page.screenshot()
-    await (await chooser).setFiles({ name: 'here.png', mimeType: 'image/png', buffer })
-    await expect(button(page, 'Remove')).toBeVisible()
-    await page.route(/graphql/, (route) =>
-      route.request().postData()?.includes('mutation SendDirectMessage')
-        ? route.abort('internetdisconnected')
-        : route.fallback(),
-    )
-    await button(page, 'Send').click()
-    const countKept = () =>
-      page.evaluate(async () => {
-        const settle = <Result>(request: IDBRequest<Result>) =>
-          new Promise<Result>((resolve) => {
-            request.onsuccess = () => resolve(request.result)
-          })
-        const database = await settle(indexedDB.open('unsentPictures'))
-        const count = await settle(
-          database.transaction('unsentPictures').objectStore('unsentPictures').count(),
-        )
-        database.close()
-        return count
-      })
-    await expect.poll(countKept).toBe(1)
-
+    await sendInVain(page)
     await page.goto('/user/settings')
     await button(page, 'Log Out').click()
     await button(page, 'Log out').click()
     await expectLandingPage(page)
-    expect(await countKept()).toBe(0)
+    expect(await countKept(page)).toBe(0)
   },
 )
