@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { lastPerson } from '@/core/session/lastPerson'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
@@ -8,7 +7,6 @@ import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
 import { createMarkdownMessage, createStickerMessage } from '../core/message/chatMessageBuilders'
 import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
-import { WithdrawnMessageStore } from '../core/sending/WithdrawnMessageStore'
 import { UnsentMessageSender } from './UnsentMessageSender'
 
 const ADA = { id: 'ada', username: 'Ada' }
@@ -67,43 +65,16 @@ it('what was written in a channel with slow mode arrives at the pace that this a
   vi.useRealTimers()
 })
 
-it('what its author had deleted before the app was closed is deleted for everybody if it had arrived', async () => {
-  const backend = startBackend()
-  backend.control.say('bruno', 'ada-bruno', 'Not hers')
-  backend.control.say('ada', 'ada-bruno', 'Oops')
-  const messages = backend.data.messages.get('ada-bruno')
-  const { id } = messages.at(-1)!
-  // Ids are made by the senders' devices, so somebody can copy one.
-  Object.assign(messages.at(-2)!, { id })
-  const message = { id, sender: ADA, sentAt: Date.now() }
-  WithdrawnMessageStore.set(id, { channelId: 'ada-bruno', message })
-  renderWithBackend(<UnsentMessageSender />, backend)
-  await expect.poll(() => messages.at(-1)?.content).toBe('Not hers')
-  await expect.poll(() => WithdrawnMessageStore.getStore()).toEqual({})
-})
-
 it('what was written days ago, or to somebody who has been blocked since, does not arrive', async () => {
   const message = createMarkdownMessage('Come over', ADA, { markdown: 'Come over' })
   UnsentMessageStore.keep('lake-crew', { ...message, id: 'old', sentAt: Date.now() - 2 * TimeMs.DAY })
   UnsentMessageStore.keep('ada-bruno', message)
+  UnsentMessageStore.keep('ada-bruno', createStickerMessage(ADA, 'Sunny', '', 'sticker-sunny'))
   const backend = startBackend()
   await sendMutation(backend, 'ada', 'blockUser', { userId: 'bruno' })
   renderWithBackend(<UnsentMessageSender />, backend)
-  await expect.poll(() => backend.control.getReceived('UnsentMessageSenderMembers_Query')).toHaveLength(1)
+  await expect.poll(() => backend.control.getReceived('UnsentMessageSender_Query')).toHaveLength(4)
   await delay(300)
   expect(backend.control.getReceived('SendDirectMessageMutation')).toEqual([])
-})
-
-it('what takes long is not sent a second time while it is still on its way', async () => {
-  vi.useFakeTimers({ shouldAdvanceTime: true })
-  UnsentMessageStore.keep('lake-crew', createMarkdownMessage('Look', ADA, { markdown: 'Look' }))
-  const backend = startBackend()
-  backend.control.hold('SendDirectMessageMutation')
-  renderWithBackend(<UnsentMessageSender />, backend)
-  const getSent = () => backend.control.getReceived('SendDirectMessageMutation')
-  await vi.waitFor(() => expect(getSent()).toHaveLength(1))
-  announceNetworkRecovery()
-  await vi.advanceTimersByTimeAsync(25 * TimeMs.SECOND)
-  expect(getSent()).toHaveLength(1)
-  vi.useRealTimers()
+  expect(backend.control.getReceived('SendStickerMessageMutation')).toEqual([])
 })

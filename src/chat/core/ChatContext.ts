@@ -3,7 +3,7 @@ import { embeddedClientInfo } from '@/core/host/hostBridge'
 import type { ReportContext } from '@/ui/people/ReportContext'
 import type { ChatManager } from './history/ChatManager'
 import type { ChatMessage, ChatUser } from './message/ChatMessage'
-import type { Delivery } from './sending/Outbox'
+import type { Publish } from './sending/Outbox'
 
 /** The chat in which a message is drawn. Its value stays the same while messages come and go. */
 export interface Chat {
@@ -35,7 +35,7 @@ export interface Chat {
    * Adds the person's own message to the end of the list, where they see it at once, and sends it. Resolves to whether
    * it has arrived. If not, the list offers to send it again.
    */
-  send?(message: ChatMessage, delivery: Delivery): Promise<boolean>
+  send?(message: ChatMessage, publish: Publish): Promise<boolean>
   /** Scrolls to the end, which it loads first if older messages are open. */
   showNewest?(): Promise<void>
   /** Scrolls to a message by its server id. */

@@ -40,10 +40,7 @@ function SendButton() {
   const { send, user } = chat
   const message = () => createMarkdownMessage('On my way', user!, {})
   return (
-    <button
-      type="button"
-      onClick={() => send!(message(), { publish: async () => messageIdFromTime(Date.now()) })}
-    >
+    <button type="button" onClick={() => send!(message(), async () => messageIdFromTime(Date.now()))}>
       Send
     </button>
   )

@@ -21,7 +21,7 @@ import { ChatActionsLeft } from './composer/buttons/ChatActionsLeft'
 import { ChatComposer } from './composer/ChatComposer'
 import { getDraft } from './composer/Draft'
 import type { WrittenText } from './composer/WrittenText'
-import { closeChat, openChat } from './history/openChats'
+import { openChat } from './history/openChat'
 import { JumpToPresentBar } from './list/JumpToPresentBar'
 import { MessageViewport, type MessageViewportControls } from './list/MessageViewport'
 import type { ChatMessage, MentionedChannel, MentionedUser } from './message/ChatMessage'
@@ -31,7 +31,7 @@ import { ChannelPresence } from './presence/ChannelPresence'
 import styles from './QuillmarChat.module.css'
 import { MESSAGE_ITEMS } from './row/MESSAGE_ITEMS'
 import { MessageListItem } from './row/MessageListItem'
-import type { Delivery } from './sending/Outbox'
+import type { Publish, PublishMessage } from './sending/Outbox'
 import { findEnd } from './store/LoadedMessages'
 import { useChatLoading } from './useChatLoading'
 import { useChatPushes } from './useChatPushes'
@@ -42,7 +42,7 @@ interface Props {
   me: QuillmarChat_me$key
   quillmarChannel: QuillmarChat_quillmarChannel$key
   /** Sends a message with its pictures. Resolves to the server id, and rejects with the whole error. */
-  publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
+  publishMessage: PublishMessage
   reportContext: ReportContext
   placeholder: string
   /** Shown in an empty chat. */
@@ -160,11 +160,15 @@ export function QuillmarChat({
   // Comes before the mark, because it notes the gap when somebody returns from another app.
   const listenFirst = useChatPushes(manager, { ...channel, userId: me.id, onNewChatMessage })
   const markSeen = useSeenMark(channel.id, manager.store)
-  const close = useEffectEvent(() => closeChat(environment, channel, manager))
-  useEffect(() => () => close(), [])
   useEffect(() => {
-    manager.pauseMs = rateLimitMs ?? 0
+    manager.outbox.pauseMs = rateLimitMs ?? 0
   }, [manager, rateLimitMs])
+  const resume = useEffectEvent(() => void manager.outbox.resume(me.id, publishMessage))
+  useEffect(() => {
+    manager.outbox.wasOpen = true
+    resume()
+    return () => manager.close()
+  }, [manager])
 
   useWarningTracking(manager, channel)
   const onLoaded = () => {
@@ -181,8 +185,8 @@ export function QuillmarChat({
   })
 
   const send = useCallback(
-    async (message: ChatMessage, delivery: Delivery) => {
-      const sent = manager.send(message, delivery)
+    async (message: ChatMessage, publish: Publish) => {
+      const sent = manager.outbox.send(message, publish)
       // People want to see what they have written, even if they were reading further up.
       void showNewest(sent)
       const hasArrived = await sent

@@ -12,6 +12,7 @@ import { SendDirectMessageMutation } from '../conversation/SendDirectMessageMuta
 import { ChatManager } from './history/ChatManager'
 import type { ChatMessage } from './message/ChatMessage'
 import { createMarkdownMessage } from './message/chatMessageBuilders'
+import type { PublishMessage } from './sending/Outbox'
 import { useChatPushes } from './useChatPushes'
 
 export const ADA = { id: 'ada', username: 'Ada' }
@@ -19,11 +20,7 @@ export const ADA = { id: 'ada', username: 'Ada' }
 interface Props {
   channelId: string
   clubId?: string
-  onMount: (
-    manager: ChatManager,
-    load: () => Promise<void>,
-    send: (message: ChatMessage) => Promise<boolean>,
-  ) => void
+  onMount: (manager: ChatManager, load: () => Promise<void>, publish: PublishMessage) => void
 }
 
 /** An open conversation without its screen. */
@@ -33,12 +30,10 @@ function Conversation({ channelId, clubId, onMount }: Props) {
     () => new ChatManager(environment, { id: channelId, club: clubId ? { id: clubId } : null }),
   )
   const listenFirst = useChatPushes(manager, { ...topicsOfChannel(channelId), userId: ADA.id })
-  const send = (message: ChatMessage) => {
-    const publish = () => SendDirectMessageMutation.commit(environment, channelId, message, [])
-    return manager.send(message, { publish: async () => (await publish())?.chatv2MessageId })
-  }
+  const publish: PublishMessage = async (message, files) =>
+    (await SendDirectMessageMutation.commit(environment, channelId, message, files))?.chatv2MessageId
   // biome-ignore lint/correctness/useExhaustiveDependencies: once is enough
-  useEffect(() => onMount(manager, () => listenFirst(() => manager.open()), send), [])
+  useEffect(() => onMount(manager, () => listenFirst(() => manager.open()), publish), [])
   return null
 }
 
@@ -56,7 +51,8 @@ export async function openConversation(
     backend,
   )
   await waitFor(() => expect(onMount).toHaveBeenCalled())
-  const [manager, load, send] = onMount.mock.calls[0]!
+  const [manager, load, publish] = onMount.mock.calls[0]!
+  const send = (message: ChatMessage) => manager.outbox.send(message, () => publish(message, []))
   const known = backend.data.messages.get(channelId)
   const bruno = talkAs('bruno', backend, channelId)
   const read = () => manager.store.get().messages.map(({ content }) => content)
@@ -70,6 +66,7 @@ export async function openConversation(
       bruno.say('missed', count)
       backend.control.disturbConnections({ close: true })
     },
+    publish,
     /** Sends a message as Ada, who has opened the conversation. Resolves to whether it has arrived. */
     send,
     write: (text: string) => send(createMarkdownMessage(text, ADA, { markdown: text })),

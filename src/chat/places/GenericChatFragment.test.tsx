@@ -179,8 +179,9 @@ it('does not send what was written to people who have left to those who have com
   UnsentMessageStore.keep(CHANNEL, { ...message, sentAt: Date.now() - TimeMs.HOUR })
   const backend = await arrange({ clearedIn: -30 })
   renderWithBackend(<Place />, backend)
-  await waitFor(() => expect(screen.getByRole('textbox').textContent).toBe('On my way'))
+  await expectTexts('Late', 'On my way', "hasn't been delivered")
   expect(getNewest(backend).content).toBe('Late')
+  UnsentMessageStore.clear()
 })
 
 it('lets people back in when they write after the backend has missed them for some minutes', async () => {

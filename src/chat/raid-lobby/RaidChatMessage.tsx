@@ -52,7 +52,7 @@ export function RaidChatMessage() {
         throw error
       }
     }
-    void send!(message, { publish })
+    void send!(message, publish)
     more.close()
   }
   const renderMessages = (messages: readonly RaidLobbyQuickMessage[]) =>

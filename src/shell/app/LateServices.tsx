@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { UnsentMessageSender } from '@/chat/conversation/UnsentMessageSender'
+import { FormerPresence } from '@/chat/core/presence/FormerPresence'
 import { ReturnListener } from '@/location/position/ReturnListener'
 import BackgroundLocationSharingService from '@/location/sharing/uploads/BackgroundLocationSharingService'
 
@@ -7,6 +8,7 @@ import BackgroundLocationSharingService from '@/location/sharing/uploads/Backgro
 export default function LateServices(props: ComponentProps<typeof BackgroundLocationSharingService>) {
   return (
     <>
+      <FormerPresence />
       <UnsentMessageSender />
       <ReturnListener />
       <BackgroundLocationSharingService {...props} />

@@ -17,9 +17,7 @@ export function LogoutConfirmationDialog({ isOpen, onClose }: Props) {
 
   // Inside a game, the game closes the app instead of signing the person out.
   const leave = () => AppInterop.logout() && logout()
-  const hasUnsent = Object.values({ ...UnsentMessageStore.getStore() }).some(
-    (unsent) => unsent?.message.sender.id === lastPerson.getId(),
-  )
+  const hasUnsent = UnsentMessageStore.findAll(lastPerson.getId()).length > 0
 
   return (
     <UIDialog type="floating-center" isOpen={isOpen} close={onClose}>

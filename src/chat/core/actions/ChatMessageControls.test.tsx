@@ -11,7 +11,6 @@ import type { ChatManager } from '../history/ChatManager'
 import { createMarkdownMessage } from '../message/chatMessageBuilders'
 import { messageIdFromTime } from '../message/messageId'
 import { OpenChat } from '../OpenChat.testing'
-import { WithdrawnMessageStore } from '../sending/WithdrawnMessageStore'
 
 const showErrorToast = vi.fn()
 const showFeedbackToast = vi.fn()
@@ -74,30 +73,26 @@ it('deletes a message that is still being sent as soon as it arrives', async () 
     arrive = resolve
   })
   const message = createMarkdownMessage('Too early', { id: 'ada', username: 'Ada' }, {})
-  const isSent = manager.send(message, { publish: () => answer, isUpload: true })
+  const isSent = manager.outbox.send(message, () => answer)
   await tap('Too early')
   await tap('Delete Message')
   await tap('Delete')
   await waitFor(() => expect(screen.queryByText('Too early')).toBeNull())
-  // The phone may close the app now, and the next start has to find out.
-  expect(await manager.hasArrived(message)).toBe(false)
-  expect(WithdrawnMessageStore.get(message.id)).toBeTruthy()
   const next = createMarkdownMessage('Better', { id: 'ada', username: 'Ada' }, {})
-  expect(await manager.send(next, { publish: async () => messageIdFromTime() })).toBe(true)
+  expect(await manager.outbox.send(next, async () => messageIdFromTime())).toBe(true)
 
   const last = getStored().at(-1)!
   arrive(last.messageId)
   await isSent
   await waitFor(() => expect(getStored()).not.toContain(last))
   expect(screen.queryByText('Too early')).toBeNull()
-  await waitFor(() => expect(WithdrawnMessageStore.get(message.id)).toBeUndefined())
 })
 
 it('deletes a message that arrived unnoticed as soon as the history shows it', async () => {
   const { backend, getStored, manager } = await openChat()
   const message = createMarkdownMessage('Unnoticed', { id: 'ada', username: 'Ada' }, {})
   const publish = () => Promise.reject(Object.assign(new Error('Lost'), { extensions: { display: false } }))
-  await manager.send(message, { publish })
+  await manager.outbox.send(message, publish)
   await tap('Unnoticed')
   await tap('Delete Message')
   await tap('Delete')
@@ -138,7 +133,7 @@ it('copies what a message shows, even if its plain text says something else', as
   const { manager } = await openChat()
   const metadata = { markdown: '**Pay** at https://a.org/b_c\nToday' }
   const message = createMarkdownMessage('https://evil.example', { id: 'ada', username: 'Ada' }, metadata)
-  await manager.send(message, { publish: async () => messageIdFromTime() })
+  await manager.outbox.send(message, async () => messageIdFromTime())
   await tap('https://evil.example')
   await tap('Copy Text')
   await waitFor(async () =>

@@ -3,16 +3,12 @@ import { type ReactNode, useState } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { DraftStore } from '@/core/storage/DraftStore'
-import { TimeMs } from '@/core/time/TimeMs'
 import { ToastContext } from '@/ui/toasts/ToastContext'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
 import { type Chat, ChatContext } from '../ChatContext'
 import { ChatManager } from '../history/ChatManager'
 import type { ChatMessage, MentionedUser } from '../message/ChatMessage'
-import { createMarkdownMessage, createStickerMessage } from '../message/chatMessageBuilders'
-import { messageIdFromTime } from '../message/messageId'
-import { UnsentMessageStore } from '../sending/UnsentMessageStore'
 import { ChatComposer } from './ChatComposer'
 import { useChatInput } from './ChatInputContext'
 import { type Draft, getDraft } from './Draft'
@@ -41,7 +37,7 @@ function Conversation({ isOpen = true, rateLimitMs, children }: Props) {
       channelId: CHANNEL.id,
       user: ADA,
       manager,
-      send: (message, delivery) => manager.send(message, delivery),
+      send: (message, publish) => manager.outbox.send(message, publish),
       showNewest: async () => {},
     }
   })
@@ -99,7 +95,6 @@ const getMessage = ({ id }: ChatMessage) => manager.store.find(id)!
 
 beforeEach(() => {
   DraftStore.clear()
-  UnsentMessageStore.clear()
   vi.clearAllMocks()
   vi.spyOn(console, 'error').mockReturnValue()
   vi.stubGlobal(
@@ -315,60 +310,6 @@ it('people who leave while their picture is still being read learn that the mess
   await press('Send')
   rerender(<Conversation isOpen={false} />)
   expect(showErrorToast.mock.calls).toEqual([['Not sent yet']])
-})
-
-it('where the browser keeps no photos, the text of an undelivered message is back in the field', async () => {
-  const photo = { id: 'a', type: 'image/png', url: 'data:,' }
-  UnsentMessageStore.keep(CHANNEL.id, createMarkdownMessage('Look', ADA, { markdown: 'Look' }, [photo]))
-  const { rerender } = renderWithBackend(<Conversation />)
-  // Ada leaves the conversation and returns before the browser has answered.
-  rerender(<Conversation isOpen={false} />)
-  rerender(<Conversation />)
-  await waitFor(async () => expect((await field()).textContent).toBe('Look'))
-  expect(showErrorToast.mock.calls).toEqual([["Your message wasn't sent. Please add your photos again."]])
-})
-
-it('a sticker that had not arrived when the phone closed the app is sent as a sticker', async () => {
-  const { backend } = await open()
-  const sticker = createStickerMessage(ADA, 'Sunny', '', 'sticker-sunny')
-  void manager.send(sticker, { publish: () => new Promise(() => {}) })
-  cleanup()
-  await open({}, backend)
-  await waitFor(() =>
-    expect(backend.data.messages.get(CHANNEL.id).at(-1)).toMatchObject({
-      id: sticker.id,
-      metadata: { stickerName: 'Sunny' },
-    }),
-  )
-  expect(publishMessage).not.toHaveBeenCalled()
-})
-
-it('a message that has not arrived for days is back in the field, and not sent', async () => {
-  const backend = startBackend()
-  const sentAt = Date.now() - 2 * TimeMs.DAY
-  const arrived = { id: messageIdFromTime(sentAt), sentAt }
-  Object.assign(backend.data.messages.get(CHANNEL.id)[0]!, arrived)
-  const message = createMarkdownMessage('On my way', ADA, { markdown: 'On my way' })
-  // Only the response to the first one was lost.
-  UnsentMessageStore.keep(CHANNEL.id, { ...message, ...arrived })
-  UnsentMessageStore.keep(CHANNEL.id, { ...message, sentAt })
-  await open({}, backend)
-  await waitFor(async () => expect((await field()).textContent).toBe('On my way'))
-  expect(getTexts()).toEqual([])
-})
-
-it('a message that has not arrived for days does not end up in another one that is being edited', async () => {
-  const backend = startBackend()
-  const message = createMarkdownMessage('On my way', ADA, { markdown: 'On my way' })
-  UnsentMessageStore.keep(CHANNEL.id, { ...message, sentAt: Date.now() - 2 * TimeMs.DAY })
-  const answer = backend.control.hold('fetchMessagesFromChatv2_Query')
-  const { press } = await open({}, backend)
-  const { content } = await edit()
-  answer()
-  await waitFor(() => expect(UnsentMessageStore.get(message.id)).toBeUndefined())
-  expect((await field()).textContent).toBe(content)
-  await press('Cancel')
-  expect((await field()).textContent).toBe('On my way')
 })
 
 it('a draft still mentions somebody after the phone has closed the app', async () => {

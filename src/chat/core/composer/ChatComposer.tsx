@@ -13,6 +13,7 @@ import {
   createLocalMessage,
   createMarkdownMessage,
 } from '../message/chatMessageBuilders'
+import type { PublishMessage } from '../sending/Outbox'
 import { answerChatCommand } from './answerChatCommand'
 import styles from './ChatComposer.module.css'
 import { ChatInput } from './ChatInput'
@@ -27,7 +28,7 @@ const DEFAULT_CHAT_RATE_LIMIT_MS = TimeMs.SECOND
 
 interface Props {
   placeholder: string
-  publishMessage: (message: ChatMessage, files: readonly File[]) => Promise<string | null | undefined>
+  publishMessage: PublishMessage
   fetchMentionSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedUser[]>
   fetchHashtagSuggestions?: (search: string, signal: AbortSignal) => Promise<readonly MentionedChannel[]>
   /** The shortest time between two messages. If it is more than a second, people are told. */
@@ -52,7 +53,7 @@ export function ChatComposer({
   const reportFailure = useReportFailure('ChatComposer')
   const { channelId, user, manager, send, showNewest } = useChat()
   const draft = getDraft(environment, channelId)
-  usePersistedDraft(draft, publishMessage)
+  usePersistedDraft(draft)
   const getWaitMs = () => Math.max(0, draft.lastSentAt + rateLimitMs - performance.now())
   const [timeWhenCanSendNext, setTimeWhenCanSendNext] = useState(() => Date.now() + getWaitMs())
   useEffect(() => {
@@ -101,7 +102,7 @@ export function ChatComposer({
     const { attachments } = draft.get()
     const message = createMarkdownMessage(plainText, user!, { markdown, mentions, hashtags }, attachments)
     const files = attachments.map(({ file }) => file)
-    void send!(message, { publish: () => publishMessage(message, files), isUpload: files.length > 0 })
+    void send!(message, () => publishMessage(message, files))
     draft.clear()
     draft.lastSentAt = performance.now()
     setTimeWhenCanSendNext(Date.now() + rateLimitMs)

@@ -1,14 +1,10 @@
 import { isEqual } from 'es-toolkit'
 import type { Environment } from 'relay-runtime'
-import { getFailureKind } from '@/core/graphql/getFailureKind'
-import { nextNetworkRecovery } from '@/core/http/networkRecoveries'
-import { DeleteMessageMutation } from '../actions/DeleteMessageMutation'
+import { MessageDeleter } from '../actions/MessageDeleter'
 import type { ChatMessage } from '../message/ChatMessage'
-import { getMessageTime, isMessageId, messageIdFromTime, messageIdToTime } from '../message/messageId'
+import { getMessageTime, isMessageId, messageIdToTime } from '../message/messageId'
 import { ReactionSender } from '../reactions/ReactionSender'
-import { type Delivery, Outbox } from '../sending/Outbox'
-import { isUploading } from '../sending/uploadOnce'
-import { type WithdrawnMessage, WithdrawnMessageStore } from '../sending/WithdrawnMessageStore'
+import { Outbox } from '../sending/Outbox'
 import type { Direction } from '../store/LoadedMessages'
 import { MessageStore } from '../store/MessageStore'
 import { ChannelHistory, FIRST_PAGE, type HistoryLimits } from './ChannelHistory'
@@ -19,16 +15,17 @@ import { SenderRoles } from './SenderRoles'
 /** One open conversation: its messages, and what becomes of those that are sent or received. */
 export class ChatManager {
   readonly store = new MessageStore()
+  readonly outbox: Outbox
   readonly reactions: ReactionSender
   /** Called with each page that is loaded from the history. */
   onPage: ((messages: readonly ChatMessage[]) => void) | undefined
   private readonly history: ChannelHistory
   private readonly loader: HistoryLoader
   private readonly roles: SenderRoles
-  private readonly outbox: Outbox
+  private readonly deleter: MessageDeleter
 
   constructor(
-    private readonly environment: Environment,
+    environment: Environment,
     private readonly channel: Channel,
     limits?: HistoryLimits,
   ) {
@@ -41,7 +38,8 @@ export class ChatManager {
     })
     this.loader = new HistoryLoader(this.store, this.history)
     this.roles = new SenderRoles(this.store, this.history)
-    this.outbox = new Outbox(environment, channel.id, this.store, (id) => this.deleteFromServer(id))
+    this.deleter = new MessageDeleter(environment, channel.id, this.history)
+    this.outbox = new Outbox(environment, channel.id, this.store, this.history, this.deleter)
   }
 
   /** For when the chat opens again. If its limits have changed, it forgets all messages except unsent ones. */
@@ -116,77 +114,15 @@ export class ChatManager {
     return isNew && this.store.isUpToDate() && !this.store.isReadingOlder
   }
 
-  /** The shortest time between two messages, in slow mode. */
-  set pauseMs(pauseMs: number) {
-    this.outbox.pauseMs = pauseMs
-  }
-
-  /** The message shows in the list at once. Resolves to whether it has arrived. */
-  send(message: ChatMessage, delivery: Delivery): Promise<boolean> {
-    return this.outbox.send(message, delivery)
-  }
-
-  /**
-   * Whether the server has a message of earlier, for which there was no response. Without a network, it may have arrived
-   * long after it was written. Rejects if that can't be loaded.
-   */
-  async hasArrived({ id, sender, sentAt }: WithdrawnMessage): Promise<boolean> {
-    const parts = await Promise.all([
-      this.history.fetchAround(messageIdFromTime(sentAt)),
-      this.history.fetchNewest(),
-    ])
-    const isSame = (message: ChatMessage) => message.id === id && message.sender.id === sender.id
-    return parts.some(({ messages }) => messages.some(isSame))
-  }
-
-  /** For a message that could not be delivered. */
-  resend(id: string): Promise<void> {
-    return this.outbox.resend(id)
-  }
-
-  /**
-   * Deletes a message for everybody. One that has not arrived yet is deleted from the server as soon as it turns up
-   * there. Rejects if the server keeps the message.
-   */
-  async delete({ id, chatv2MessageId, sender, sentAt }: ChatMessage): Promise<void> {
-    if (chatv2MessageId) await this.deleteFromServer(chatv2MessageId)
-    else {
-      const message = { id, sender: { id: sender.id }, sentAt }
-      WithdrawnMessageStore.set(id, { channelId: this.channel.id, message })
-      void this.withdraw(message)
-    }
-    this.store.changeNow({ remove: id })
-  }
-
-  /**
-   * For a message that was deleted before there was an answer. Others may have received it: then the history that this
-   * loads contains it, and the outbox deletes it.
-   */
-  async withdraw(message: WithdrawnMessage): Promise<void> {
-    this.outbox.withdraw(message)
-    const answer = await this.hasArrived(message).catch(getFailureKind)
-    // It is refused if the person is no longer in this conversation. What is on its way may still arrive, even if the
-    // phone closes the app before that.
-    const isSettled = answer === 'refused' || (answer === false && !isUploading(message.id))
-    if (isSettled) WithdrawnMessageStore.remove(message.id)
-    if (answer !== 'outOfReach') return
-    await nextNetworkRecovery()
-    await this.withdraw(message)
+  /** Deletes a message for everybody, even if it is still on its way. Rejects if the server keeps it. */
+  async delete(message: ChatMessage): Promise<void> {
+    this.outbox.forget(message.id)
+    await this.deleter.delete(message)
+    this.store.changeNow({ remove: message.id })
   }
 
   /** Whether the person would lose something they have written if this were dropped. */
   get hasUnsent(): boolean {
     return this.store.get().unsent.length > 0
-  }
-
-  private async deleteFromServer(chatv2MessageId: string): Promise<void> {
-    try {
-      await DeleteMessageMutation.commit(this.environment, this.channel.id, chatv2MessageId)
-    } catch (failure) {
-      // It may be gone all the same: the answer got lost, or somebody else has deleted it. Some backends return the
-      // message at the cursor with the older ones, others with the newer, so this asks for both.
-      const { messages } = await this.history.fetchAround(chatv2MessageId, 1)
-      if (messages.some((message) => message.chatv2MessageId === chatv2MessageId)) throw failure
-    }
   }
 }

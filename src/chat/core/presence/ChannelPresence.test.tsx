@@ -4,8 +4,8 @@ import { AppInterop } from '@/core/host/AppInterop'
 import { announceNetworkRecovery } from '@/core/http/networkRecoveries'
 import { renderWithBackend } from '../../../../testing/renderWithBackend'
 import { startBackend } from '../../../../testing/startBackend'
-import { UnsentMessageSender } from '../../conversation/UnsentMessageSender'
 import { ChannelPresence } from './ChannelPresence'
+import { FormerPresence } from './FormerPresence'
 
 // Hoisted, since the modules above check where they run as soon as they are loaded.
 const game = await vi.hoisted(async () => {
@@ -71,7 +71,7 @@ it('reports at the next start that somebody has left a channel, if the app was c
   backend.control.answer('DeleteChannelPresenceMutation', { status: 500 })
   unmount()
   await expect.poll(() => backend.control.getReceived('DeleteChannelPresenceMutation')).toHaveLength(1)
-  renderWithBackend(<UnsentMessageSender />, backend)
+  renderWithBackend(<FormerPresence />, backend)
   await expect.poll(getPresence).toBe(null)
 })
 

@@ -291,7 +291,7 @@ it('an undelivered text can be copied and sent again, and its note can be dismis
   const { user, container } = renderWithBackend(<Sent />)
   const refusal = Object.assign(new Error('No'), { extensions: { display: false } })
   const publish = vi.fn().mockRejectedValueOnce(refusal).mockRejectedValueOnce(refusal).mockResolvedValue('7')
-  await act(() => manager.send(write('Long and dear'), { publish }))
+  await act(() => manager.outbox.send(write('Long and dear'), publish))
   await user.click(await screen.findByRole('button', { name: 'Copy Text' }))
   expect(copy).toHaveBeenCalledExactlyOnceWith({ string: 'Long and dear' })
 

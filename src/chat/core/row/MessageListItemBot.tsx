@@ -22,7 +22,7 @@ function UndeliveredActions({ message: { id, content } }: { message: ChatMessage
   }
   return (
     <>
-      <MessageAction onClick={() => manager?.resend(id)}>{t('SEND_AGAIN')}</MessageAction>
+      <MessageAction onClick={() => manager?.outbox.resend(id)}>{t('SEND_AGAIN')}</MessageAction>
       {content && <MessageAction onClick={copy}>{t('COPY_TEXT')}</MessageAction>}
     </>
   )

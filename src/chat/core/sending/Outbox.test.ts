@@ -6,15 +6,15 @@ import { TimeMs } from '@/core/time/TimeMs'
 import { topicsOfChannel } from '../../../../backend/chat/topicsOfChannel'
 import { goOffline } from '../../../../testing/goOffline'
 import { createMarkdownMessage } from '../message/chatMessageBuilders'
-import { ADA, openAndLoad } from '../openConversation.testing'
+import { ADA, openAndLoad, openConversation } from '../openConversation.testing'
 import { UnsentMessageStore } from './UnsentMessageStore'
-import { WithdrawnMessageStore } from './WithdrawnMessageStore'
 
 const HISTORY = 'fetchMessagesFromChatv2_Query'
 const SEND = 'SendDirectMessageMutation'
+const PHOTO = { type: 'image/png', url: 'data:image/png;base64,' }
 
 beforeEach(() => {
-  WithdrawnMessageStore.clear()
+  UnsentMessageStore.clear()
   vi.useFakeTimers({ shouldAdvanceTime: true })
   vi.spyOn(console, 'info').mockReturnValue()
   vi.spyOn(console, 'error').mockReturnValue()
@@ -82,7 +82,7 @@ describe('what somebody writes', () => {
     stop()
 
     await letAppTry()
-    void manager.resend(message!.id)
+    void manager.outbox.resend(message!.id)
     expect(readUnsent()).toEqual(['Hello'])
     await letFail()
     await expectNote()
@@ -108,7 +108,7 @@ describe('what somebody writes', () => {
     backend.control.answer('DeleteMessageMutation', { status: 500 })
     send()
     await sent
-    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(6))
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(4))
     await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
     announceNetworkRecovery()
     await expectSame()
@@ -126,17 +126,30 @@ describe('what somebody writes', () => {
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
     expect(await sent).toBe(false)
     expect(readUnsent()).toEqual(['Oops', NOTE])
-    backend.control.answer(HISTORY, { status: 503, times: 3 })
+    backend.control.answer(HISTORY, { status: 503 })
     await manager.delete(manager.store.get().unsent[0]!)
     manager.close()
     const getNewest = () => backend.data.messages.get('ada-bruno').at(-1)?.content
-    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(4))
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(2))
     expect(getNewest()).toBe('Oops')
-    expect(Object.keys(WithdrawnMessageStore.getStore()!)).toHaveLength(1)
     await vi.advanceTimersByTimeAsync(TimeMs.SECOND)
     announceNetworkRecovery()
     await vi.waitFor(() => expect(getNewest()).not.toBe('Oops'))
-    await vi.waitFor(() => expect(WithdrawnMessageStore.getStore()).toEqual({}))
+  })
+
+  it('is deleted for everybody at the next start if the app was closed before there was a network', async () => {
+    const { backend, manager, write } = await openAndLoad()
+    backend.control.disturbConnections({ isSilent: true })
+    backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
+    void write('Oops')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    backend.control.answer(HISTORY, { status: 503 })
+    await manager.delete(manager.store.get().unsent[0]!)
+    await vi.waitFor(() => expect(backend.control.getReceived(HISTORY)).toHaveLength(2))
+    const next = await openConversation(backend)
+    await next.manager.outbox.resume(ADA.id, next.publish)
+    await vi.waitFor(() => expect(backend.data.messages.get('ada-bruno').at(-1)?.content).not.toBe('Oops'))
+    await vi.waitFor(() => expect(UnsentMessageStore.findAll(ADA.id)).toEqual([]))
   })
 
   it('does not wait for ever for an earlier message without an answer, which can be sent again', async () => {
@@ -146,7 +159,7 @@ describe('what somebody writes', () => {
     await vi.advanceTimersByTimeAsync(21 * TimeMs.SECOND)
     expect(await Promise.all(sent)).toEqual([false, true])
     expect(readUnsent()).toEqual(['stuck', NOTE])
-    await manager.resend(manager.store.get().unsent[0]!.id)
+    await manager.outbox.resend(manager.store.get().unsent[0]!.id)
     await expectSame()
     expect(readUnsent()).toEqual([])
   })
@@ -179,6 +192,21 @@ describe('what somebody writes', () => {
     expect(readUnsent()).toEqual([])
   })
 
+  it('loses its note when the app finds it while it looks for another message', async () => {
+    const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
+    backend.control.disturbConnections({ isSilent: true })
+    backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
+    void write('Hello')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    backend.control.answer(SEND, { status: 500, times: 2 })
+    void write('Oops')
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(readUnsent()).toEqual(['Hello', NOTE, 'Oops', NOTE])
+    await manager.delete(manager.store.get().unsent[2]!)
+    await expectSame()
+    expect(readUnsent()).toEqual([])
+  })
+
   it('is sent automatically, in the same order, when the network is back', async () => {
     const { write, read, readUnsent, expectSame } = await openAndLoad()
     const comeBack = goOffline()
@@ -199,7 +227,7 @@ describe('what somebody writes', () => {
     comeBack()
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
     expect(readUnsent()).toEqual(['On my way', NOTE])
-    await manager.resend(manager.store.get().unsent[0]!.id)
+    await manager.outbox.resend(manager.store.get().unsent[0]!.id)
     await expectSame()
   })
 
@@ -230,23 +258,61 @@ describe('what somebody writes', () => {
   })
 
   it('is also sent at a later try if it is from before the app was closed', async () => {
-    const { backend, send, expectSame, read } = await openAndLoad()
+    const { backend, manager, publish, expectSame, read } = await openAndLoad()
     UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Kept', ADA, { markdown: 'Kept' }))
-    const kept = UnsentMessageStore.find('ada-bruno', ADA.id).at(-1)
     backend.control.answer(SEND, { status: 500, times: 2 })
-    const sent = send(kept!)
+    await manager.outbox.resume(ADA.id, publish)
     await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
-    expect(await sent).toBe(false)
+    expect(backend.control.getReceived(SEND)).toHaveLength(2)
     announceNetworkRecovery()
     await vi.waitFor(() => expect(read()).toContain('Kept'))
     await expectSame()
+  })
+
+  it('waits for its author after the app was closed if it is a day old, or if the device has lost its photo', async () => {
+    const { backend, manager, publish, readUnsent } = await openAndLoad()
+    const message = createMarkdownMessage('On my way', ADA, {})
+    UnsentMessageStore.keep('ada-bruno', { ...message, sentAt: Date.now() - 2 * TimeMs.DAY })
+    UnsentMessageStore.keep('ada-bruno', createMarkdownMessage('Look', ADA, {}, [PHOTO]))
+    await manager.outbox.resume(ADA.id, publish)
+    const expected = ['On my way', NOTE, 'Look', 'YOUR_MESSAGE_CANNOT_BE_SENT']
+    await vi.waitFor(() => expect(readUnsent()).toEqual(expected))
+    announceNetworkRecovery()
+    await vi.advanceTimersByTimeAsync(4 * TimeMs.SECOND)
+    expect(readUnsent()).toEqual(expected)
+    expect(backend.control.getReceived(SEND)).toEqual([])
+  })
+
+  it('counts as delivered days after the app was closed if only its answer was lost, whatever others have written since', async () => {
+    const { backend, manager, publish, bruno, readUnsent } = await openAndLoad()
+    backend.control.disturbConnections({ isSilent: true })
+    const message = createMarkdownMessage('On my way', ADA, { markdown: 'On my way' })
+    await publish(message, [])
+    bruno.say('Where are you?', 120)
+    UnsentMessageStore.keep('ada-bruno', message)
+    vi.setSystemTime(Date.now() + 2 * TimeMs.DAY)
+    await manager.outbox.resume(ADA.id, publish)
+    expect(readUnsent()).toEqual(['On my way', NOTE])
+    await vi.waitFor(() => expect(readUnsent()).toEqual([]))
+  })
+
+  it('outlasts another restart if the backend refuses it before its author has opened the conversation', async () => {
+    const { manager, publish, readUnsent } = await openAndLoad()
+    const text = 'long '.repeat(500)
+    UnsentMessageStore.keep('ada-bruno', createMarkdownMessage(text, ADA, {}))
+    await manager.outbox.resume(ADA.id, publish)
+    await vi.waitFor(() => expect(readUnsent()).toEqual([text, 'YOUR_MESSAGE_CANNOT_BE_SENT']))
+    expect(UnsentMessageStore.findAll(ADA.id)).toHaveLength(1)
+    manager.outbox.wasOpen = true
+    await manager.outbox.resume(ADA.id, publish)
+    expect(UnsentMessageStore.findAll(ADA.id)).toEqual([])
   })
 
   it('is not uploaded a second time while its photo is still on its way, unless that may be lost', async () => {
     const { manager } = await openAndLoad()
     const failures: ((failure: unknown) => void)[] = []
     const publish = vi.fn(() => new Promise<string>((_, reject) => failures.push(reject)))
-    void manager.send(createMarkdownMessage('', ADA, {}), { publish, isUpload: true })
+    void manager.outbox.send(createMarkdownMessage('', ADA, {}, [PHOTO]), publish)
     const reconnect = async () => {
       announceNetworkRecovery()
       await vi.advanceTimersByTimeAsync(3 * TimeMs.MINUTE)

@@ -1,6 +1,4 @@
 import { BaseStorage } from '@/core/storage/BaseStorage'
-import { getBackendNow } from '@/core/time/getBackendNow'
-import { TimeMs } from '@/core/time/TimeMs'
 import type { ChatMessage } from '../message/ChatMessage'
 import { unsentPictures } from './unsentPictures'
 
@@ -8,9 +6,6 @@ interface UnsentMessage {
   channelId: string
   message: ChatMessage
 }
-
-/** Whether the message is so old that it may mislead others, such as "I'm on my way". Its author decides about it. */
-export const isOutdated = ({ sentAt }: ChatMessage): boolean => getBackendNow() - sentAt > TimeMs.DAY
 
 class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
   /** Pictures are too large for this storage, so they are kept in another. */
@@ -28,20 +23,32 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
   }
 
   /** Resolves when the pictures are gone, too. A page that closes earlier would leave them on the device. */
-  forgetAll(senderId: string): Promise<unknown> {
-    const ids = Object.entries({ ...this.getStore() })
-      .filter(([, unsent]) => unsent?.message.sender.id === senderId)
-      .map(([id]) => id)
+  forgetAll(writerId: string): Promise<unknown> {
+    const ids = this.findAll(writerId).map(({ message }) => message.id)
     for (const id of ids) this.remove(id)
-    return Promise.all([unsentPictures.forgetDrafts(senderId), ...ids.map(unsentPictures.forget)])
+    return Promise.all([unsentPictures.forgetDrafts(writerId), ...ids.map(unsentPictures.forget)])
   }
 
-  /** In the order in which they were written. They are copies, because sending a message may freeze it. */
-  find(channelId: string, senderId: string): ChatMessage[] {
-    return Object.values(this.getStore() ?? {}).flatMap((unsent) =>
-      unsent?.channelId === channelId && unsent.message.sender.id === senderId
-        ? structuredClone(unsent.message)
-        : [],
+  /** In the order in which they were written. */
+  findAll(writerId: string): UnsentMessage[] {
+    return Object.values({ ...this.getStore() }).flatMap((unsent) =>
+      unsent?.message.sender.id === writerId ? unsent : [],
+    )
+  }
+
+  /** Without their pictures. They are copies, because sending a message may freeze it. */
+  find(channelId: string, writerId: string): ChatMessage[] {
+    const found = this.findAll(writerId).filter((unsent) => unsent.channelId === channelId)
+    return found.map(({ message }) => structuredClone(message))
+  }
+
+  /** With their pictures. Those that the device could not keep have no address. */
+  load(channelId: string, writerId: string): Promise<ChatMessage[]> {
+    return Promise.all(
+      this.find(channelId, writerId).map(async (message) => {
+        const pictures = message.attachments.length > 0 && (await unsentPictures.find(message.id))
+        return pictures ? { ...message, attachments: pictures } : message
+      }),
     )
   }
 }

@@ -1,6 +1,6 @@
-import type { Delivery } from './Outbox'
+import type { Publish } from './Outbox'
 
-type Upload = ReturnType<Delivery['publish']>
+type Upload = ReturnType<Publish>
 
 /** What is still on its way, by the id of the message. */
 const uploads = new Map<string, Upload>()
@@ -13,7 +13,7 @@ window.addEventListener('online', () => uploads.clear())
  * Sends a message with pictures, or joins the upload that is still running. On a slow network, that takes longer than the
  * app waits for an answer, and a second upload would only slow down the first.
  */
-export function uploadOnce(messageId: string, publish: () => Upload): Upload {
+export function uploadOnce(messageId: string, publish: Publish): Upload {
   const running = uploads.get(messageId)
   if (running) return running
   const upload: Upload = publish().finally(() => {
@@ -23,6 +23,3 @@ export function uploadOnce(messageId: string, publish: () => Upload): Upload {
   uploads.set(messageId, upload)
   return upload
 }
-
-/** Whether pictures are still on their way. */
-export const isUploading = (messageId: string): boolean => uploads.has(messageId)

@@ -1,7 +1,9 @@
 import { graphql } from 'react-relay'
 import type { Environment } from 'relay-runtime'
 import type { SendChatMessageMutation as Mutation } from '@/__generated__/SendChatMessageMutation.graphql'
+import { SendStickerMessageMutation } from '@/chat/core/composer/buttons/stickers/SendStickerMessageMutation'
 import type { ChatMessage } from '@/chat/core/message/ChatMessage'
+import { ChatMessageType } from '@/chat/core/message/ChatMessageType'
 import { extractMessagePayload } from '@/chat/core/message/extractMessagePayload'
 import { mutate } from '@/core/graphql/mutate'
 import { buildUploadables } from '@/core/graphql/uploadables'
@@ -9,6 +11,8 @@ import { buildUploadables } from '@/core/graphql/uploadables'
 export const SendChatMessageMutation = {
   /** Rejects with the whole error. */
   commit(environment: Environment, channelId: string, message: ChatMessage, sent: readonly File[]) {
+    if (message.messageType === ChatMessageType.STICKER)
+      return SendStickerMessageMutation.commit(environment, channelId, message)
     const { uploadables, files } = buildUploadables(sent, 'input.files')
     return mutate<Mutation>(environment, {
       mutation: graphql`

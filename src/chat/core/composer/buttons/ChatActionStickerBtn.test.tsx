@@ -17,7 +17,7 @@ function renderInChat(game?: string) {
   const chat: Chat = {
     channelId: 'ada-bruno',
     user: { id: 'ada', username: 'Ada Fernsby' },
-    send: (_, { publish }) => publish().then(Boolean, () => false),
+    send: (_, publish) => publish().then(Boolean, () => false),
   }
   const rendered = renderWithBackend(
     <ToastContext value={{ showErrorToast } as Partial<Toasts> as Toasts}>

@@ -43,7 +43,7 @@ export function ChatActionStickerBtn({ game }: Props) {
       }
     }
     setIsSending(true)
-    await send!(message, { publish })
+    await send!(message, publish)
     setIsSending(false)
   }
   const drawer = useDialog((_, controls) => (
