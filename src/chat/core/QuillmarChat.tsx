@@ -225,7 +225,9 @@ export function QuillmarChat({
       send,
       showNewest,
       jumpToMessage,
-      setMessageToEdit: canWrite ? (message) => getDraft(environment, channel.id).edit(message) : undefined,
+      setMessageToEdit: canWrite
+        ? (message) => getDraft(environment, channel.id, user.id).edit(message)
+        : undefined,
     }),
     [
       channel.id,

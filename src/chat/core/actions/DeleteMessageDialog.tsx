@@ -46,7 +46,7 @@ export function DeleteMessageDialog(props: DialogControls & { message: ChatMessa
     try {
       await manager!.delete(message)
       // Its text can no longer be edited.
-      getDraft(environment, channelId).endEdit(message)
+      getDraft(environment, channelId, user!.id).endEdit(message)
     } catch (error) {
       logError('DeleteMessageMutation', 'deleteMessage', 'DeleteMessageDialog', error)
       throw t('SORRY_DELETING_MESSAGE')

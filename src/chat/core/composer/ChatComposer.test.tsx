@@ -32,7 +32,7 @@ function Conversation({ isOpen = true, rateLimitMs, children }: Props) {
   const environment = useRelayEnvironment()
   const [chat] = useState((): Chat => {
     manager = new ChatManager(environment, CHANNEL)
-    draft = getDraft(environment, CHANNEL.id)
+    draft = getDraft(environment, CHANNEL.id, ADA.id)
     return {
       channelId: CHANNEL.id,
       user: ADA,

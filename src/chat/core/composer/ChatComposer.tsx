@@ -21,7 +21,6 @@ import { getDraft, getPlainText } from './Draft'
 import { editMessage } from './editing/editMessage'
 import { MAX_CHAT_MESSAGE_LENGTH } from './MAX_CHAT_MESSAGE_LENGTH'
 import { SlowModeBar } from './SlowModeBar'
-import { usePersistedDraft } from './usePersistedDraft'
 import type { WrittenText } from './WrittenText'
 
 const DEFAULT_CHAT_RATE_LIMIT_MS = TimeMs.SECOND
@@ -52,8 +51,7 @@ export function ChatComposer({
   const environment = useRelayEnvironment()
   const reportFailure = useReportFailure('ChatComposer')
   const { channelId, user, manager, send, showNewest } = useChat()
-  const draft = getDraft(environment, channelId)
-  usePersistedDraft(draft)
+  const draft = getDraft(environment, channelId, user!.id)
   const getWaitMs = () => Math.max(0, draft.lastSentAt + rateLimitMs - performance.now())
   const [timeWhenCanSendNext, setTimeWhenCanSendNext] = useState(() => Date.now() + getWaitMs())
   useEffect(() => {

@@ -24,7 +24,7 @@ function Sample({ name, isEditing, ...props }: { name: string; isEditing?: boole
   const findMembers = useMemberSearch()
   const [chat] = useState((): Chat => {
     const written = createMarkdownMessage('Meet at six', ADA, { markdown: 'Meet at **six**' })
-    if (isEditing) getDraft(environment, name).edit(written)
+    if (isEditing) getDraft(environment, name, ADA.id).edit(written)
     return {
       channelId: name,
       user: ADA,

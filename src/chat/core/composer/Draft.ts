@@ -1,7 +1,10 @@
 import type { Node } from 'prosemirror-model'
 import type { Environment } from 'relay-runtime'
 import { perSession } from '@/core/graphql/perSession'
+import { DraftStore } from '@/core/storage/DraftStore'
+import { dataUrlToFile } from '@/ui/uploads/dataUrlToFile'
 import type { ChatMessage } from '../message/ChatMessage'
+import { unsentPictures } from '../sending/unsentPictures'
 import type { InputAttachment } from './ChatInputContext'
 
 export const MAX_INPUT_ATTACHMENTS = 3
@@ -27,14 +30,24 @@ export interface DraftState {
 
 const EMPTY: DraftState = { writings: [{}], attachments: [], links: [] }
 
-/** What somebody is writing in one conversation. It is still there when they come back from elsewhere. */
+/**
+ * What somebody is writing in one conversation. It is still there when they come back from elsewhere. The new message
+ * and its pictures are also kept on the device, since phones close apps that are out of sight.
+ */
 export class Draft {
   /** When the last message was sent, by the page's own clock, which nobody can set. */
   lastSentAt = -Infinity
-  private state = EMPTY
+  private state: DraftState
   private readonly listeners = new Set<() => void>()
   /** What edits that failed would have said, by message. */
   private readonly unsaved = new Map<string, Node>()
+
+  /** `place` says whose draft it is, and in which conversation. */
+  constructor(private readonly place: string) {
+    const message = { text: DraftStore.get(place), stored: DraftStore.get(`${place} document`) }
+    this.state = { ...EMPTY, writings: [message] }
+    void this.restorePictures()
+  }
 
   /** The same object until something changes. */
   readonly get = (): DraftState => this.state
@@ -49,12 +62,6 @@ export class Draft {
     const [message, ...edits] = this.state.writings
     const last = edits.pop()
     this.set({ writings: last ? [message, ...edits, { ...last, text }] : [{ text }] })
-  }
-
-  /** Brings back the text of the new message, even if the person is already editing another one. */
-  restore(text: string, stored?: string): void {
-    const [, ...edits] = this.state.writings
-    this.set({ writings: [{ text, stored }, ...edits] })
   }
 
   /**
@@ -100,20 +107,45 @@ export class Draft {
   /** Takes the addresses that are in the text now. Pictures of other addresses go. */
   setLinks(links: readonly string[]): void {
     const gone = this.state.links.filter((link) => !links.includes(link))
-    this.set({ links, attachments: this.state.attachments.filter(({ id }) => !gone.includes(id)) })
+    this.set({ links })
+    for (const link of gone) this.removeAttachment(link)
   }
 
   private set(changes: Partial<DraftState>) {
-    this.state = { ...this.state, ...changes }
+    const before = this.state
+    this.state = { ...before, ...changes }
+    this.keepText()
+    if (this.state.attachments !== before.attachments) this.keepPictures()
     for (const listener of this.listeners) listener()
+  }
+
+  private keepText() {
+    const [message] = this.state.writings
+    const { text, stored = '' } = message
+    const plainText = getPlainText(message)
+    DraftStore.keep(this.place, plainText)
+    // The plain text lacks whom it mentions.
+    const document = typeof text === 'object' ? JSON.stringify(text) : stored
+    DraftStore.keep(`${this.place} document`, plainText && document)
+  }
+
+  private keepPictures() {
+    const { place } = this
+    const { attachments } = this.state
+    void (attachments.length ? unsentPictures.keep({ id: place, attachments }) : unsentPictures.forget(place))
+  }
+
+  private async restorePictures() {
+    for (const { id = '', filename = '', ...picture } of (await unsentPictures.find(this.place)) ?? [])
+      this.addAttachment({ ...picture, id, filename, file: dataUrlToFile(picture.url, filename) })
   }
 }
 
 const getDrafts = perSession(() => new Map<string, Draft>())
 
-export function getDraft(environment: Environment, channelId: string): Draft {
+export function getDraft(environment: Environment, channelId: string, writerId: string): Draft {
   const drafts = getDrafts(environment)
-  const draft = drafts.get(channelId) ?? new Draft()
+  const draft = drafts.get(channelId) ?? new Draft(`${writerId} ${channelId}`)
   drafts.set(channelId, draft)
   return draft
 }

@@ -11,7 +11,7 @@ import { ChatImageAsset } from './ChatImageAsset'
 const photo = (name: string) => getImageUrlForPath(`places/${name}/${name}`)
 
 function Writing() {
-  const [draft] = useState(() => new Draft())
+  const [draft] = useState(() => new Draft('gallery'))
   const { attachments } = useSyncExternalStore(draft.subscribe, draft.get)
   const { addAttachment } = useWrittenPictures(draft, '')
   return (
