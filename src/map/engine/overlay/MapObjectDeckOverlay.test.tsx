@@ -86,6 +86,18 @@ it('a tap selects the nearest dot within a finger’s width', async () => {
   expect(onMapClick).toHaveBeenCalledOnce()
 })
 
+it('a tap among many dots at one place selects the one on top', async () => {
+  const post = (id: string) => ({
+    mapObjectType: 'POST',
+    post: { id, createdAt, photoIds: [], location: place(2) },
+  })
+  // Something is going on there, so its dot is drawn above those of photos.
+  const gym = { mapObjectType: 'MRL_GYM', mrlGym: { location: place(0), beacons: [{ id: 'flare' }] } }
+  const { tap, select } = await open({ first: post('1'), gym, last: post('2') }, true)
+  tap(4)
+  expect(select.mock.calls).toEqual([['gym', undefined]])
+})
+
 it('a tap on the icon of several routes selects them all, and one on a photo its post', async () => {
   ExperimentStore.setExperimentEnabled('webglMap', true)
   onTestFinished(() => void ExperimentStore.remove('webglMap'))

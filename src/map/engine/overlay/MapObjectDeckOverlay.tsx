@@ -10,6 +10,7 @@ import { toDeviceTime } from '@/core/time/toDeviceTime'
 import type { MapBorder } from './createBorderLayer'
 import { createOverlayIcons } from './createOverlayIcons'
 import { findNextChange } from './findNextChange'
+import type { MapIcon } from './MapIcon'
 import { selectRoute } from './routes/selectRoute'
 import type { OverlayContent } from './startDrawing'
 import { useDeckOverlay } from './useDeckOverlay'
@@ -173,7 +174,10 @@ export function MapObjectDeckOverlay({
 
   useDeckOverlay({ content, isEmpty: !hasAnything(content), loadDrawing, onDrawn })
   useIconTaps(
-    () => [icons.gatheringPoints, icons.dots, icons.gyms, icons.posts, routes.routes].flat(),
+    () =>
+      [icons.gatheringPoints, icons.dots, icons.gyms, icons.posts, routes.routes].flatMap(
+        (drawn: readonly MapIcon[]) => drawn.toReversed(),
+      ),
     onClick && (({ mapObjectId, groupedIds }) => onClick(mapObjectId, groupedIds)),
   )
   return (

@@ -1,4 +1,3 @@
-import { minBy } from 'es-toolkit'
 import type { LatLng } from '@/core/geo/LatLng'
 import { toWorldPixel } from '@/core/geo/mercator'
 import type { MapIcon } from './MapIcon'
@@ -6,13 +5,17 @@ import type { MapIcon } from './MapIcon'
 /** How far from an icon's middle a finger may come down, in pixels. */
 const TAP_RADIUS = 20
 
-/** The nearest icon within a finger's width. */
+/** Icons that are nearer to each other than this mostly cover each other, in pixels. */
+const STACKED_PX = 6
+
+/** The nearest icon within a finger's width or, if others cover it, the one on top. Those on top have to come first. */
 export function findTappedIcon(place: LatLng, zoom: number, icons: readonly MapIcon[]): MapIcon | undefined {
   const finger = toWorldPixel(place, zoom)
   const getDistance = ({ position, rise = 0 }: MapIcon) => {
     const { x, y } = toWorldPixel(position, zoom)
     return Math.hypot(x - finger.x, y - rise - finger.y)
   }
-  const nearest = minBy(icons, getDistance)
-  return nearest && getDistance(nearest) <= TAP_RADIUS ? nearest : undefined
+  const within = icons.filter((icon) => getDistance(icon) <= TAP_RADIUS)
+  const nearest = Math.min(...within.map(getDistance))
+  return within.find((icon) => getDistance(icon) < nearest + STACKED_PX)
 }
