@@ -1,5 +1,6 @@
-import { useCallback } from 'react'
+import { useCallback, useEffect } from 'react'
 import { graphql, useRelayEnvironment } from 'react-relay'
+import type { Environment } from 'relay-runtime'
 import type { useTeamUpEligibility_Query } from '@/__generated__/useTeamUpEligibility_Query.graphql'
 import { useAnalytics } from '@/core/analytics/AnalyticsContext'
 import { clearResponseCache } from '@/core/graphql/createGraphQLEnvironment'
@@ -10,6 +11,36 @@ import { useToast } from '@/ui/toasts/ToastContext'
 import { judgeEligibility, type TeamUpEligibility } from './judgeEligibility'
 
 type Right = Exclude<keyof TeamUpEligibility, 'errorMessageKey'>
+
+const fetchEligibility = (environment: Environment) =>
+  fetchData<useTeamUpEligibility_Query>(
+    environment,
+    graphql`
+      query useTeamUpEligibility_Query {
+        me {
+          id
+          mrlRaidEligibility {
+            local
+            remote
+          }
+          friendCount {
+            crossGameFriendCount
+            maxFriends
+          }
+        }
+      }
+    `,
+    {},
+    { force: false },
+  )
+
+/** Asks ahead, for an offer that people have to accept within a minute. */
+export function useEarlyTeamUpEligibility(): void {
+  const environment = useRelayEnvironment()
+  useEffect(() => {
+    fetchEligibility(environment).catch(() => {})
+  }, [environment])
+}
 
 /**
  * Returns a function that asks whether the person may do something in team-up. If not, it tells them why. If the
@@ -23,26 +54,7 @@ export function useTeamUpEligibility(): (right: Right) => Promise<boolean> {
   return useCallback(
     async (right) => {
       if (QATestingStore.get('disableTeamUpEligibilityChecks')) return true
-      const { errorMessageKey, ...rights } = await fetchData<useTeamUpEligibility_Query>(
-        environment,
-        graphql`
-          query useTeamUpEligibility_Query {
-            me {
-              id
-              mrlRaidEligibility {
-                local
-                remote
-              }
-              friendCount {
-                crossGameFriendCount
-                maxFriends
-              }
-            }
-          }
-        `,
-        {},
-        { force: false },
-      )
+      const { errorMessageKey, ...rights } = await fetchEligibility(environment)
         .then(({ me }) => {
           const { mrlRaidEligibility, friendCount } = me ?? {}
           if (!mrlRaidEligibility || !friendCount) throw new Error('The backend does not say who may play')

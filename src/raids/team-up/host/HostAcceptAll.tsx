@@ -8,7 +8,7 @@ import { EXTERNAL_LINKS } from '@/core/tables/externalLinks'
 import { UILink } from '@/ui/links/UILink'
 import { BaseRaidCardView } from '../../cards/BaseRaidCardView'
 import { RaidMembers } from '../../cards/RaidMembers'
-import { useTeamUpEligibility } from '../eligibility/useTeamUpEligibility'
+import { useEarlyTeamUpEligibility, useTeamUpEligibility } from '../eligibility/useTeamUpEligibility'
 import { RaidCardContent } from '../RaidCardContent'
 import { JoinRaidLobbyMutation } from '../status/JoinRaidLobbyMutation'
 import type { TeamUpLobby } from '../status/TeamUpFragment'
@@ -24,6 +24,7 @@ export function HostAcceptAll({ lobby }: { lobby: TeamUpLobby }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientTeamUpAction } = useAnalytics()
+  useEarlyTeamUpEligibility()
   const isEligible = useTeamUpEligibility()
   const { userId, attempt, leaveLobby, refetchMrlRaidLobbyStatus } = useTeamUpFlow()
   const deadline = getAnswerDeadline(lobby)

@@ -208,6 +208,15 @@ it('asks to join once, however often somebody taps, so that they can leave at on
   expect(backend.control.getReceived('JoinRaidLobbyMutation')).toHaveLength(1)
 })
 
+it('sends the request at once on a slow network, since there is only a minute to answer', async () => {
+  const { backend, showOffer } = open()
+  showOffer()
+  await waitFor(() => expect(backend.control.getReceived('useTeamUpEligibility_Query')).toHaveLength(1))
+  backend.control.answer('useTeamUpEligibility_Query', { never: true })
+  await press('Send request to join')
+  await screen.findByText('Waiting for the host to accept')
+})
+
 it('takes somebody who may not play out of the group, and says why', async () => {
   const refusal = { local: 'DAILY_LIMIT', remote: 'DAILY_LIMIT' }
   const { backend, showOffer } = open({ change: { mrlRaidEligibility: refusal } })
@@ -224,7 +233,7 @@ it.each([
   { body: { data: { me: { id: 'ada', mrlRaidEligibility: null, friendCount: null } } } },
 ])('keeps the offer when it can’t find out whether the person may play: %j', async (answer) => {
   const { backend, showOffer } = open()
-  backend.control.answer('useTeamUpEligibility_Query', answer)
+  backend.control.answer('useTeamUpEligibility_Query', { ...answer, times: Infinity })
   showOffer()
   await press('Send request to join')
   await screen.findByText('Sorry, something went wrong. Please try again.')

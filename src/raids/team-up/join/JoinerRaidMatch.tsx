@@ -13,7 +13,7 @@ import { UILink } from '@/ui/links/UILink'
 import { BaseRaidCardWithInfoView } from '../../cards/BaseRaidCardWithInfoView'
 import { RemotePassNote } from '../../cards/RemotePassNote'
 import { needsRemotePass } from '../../rules/raidDistances'
-import { useTeamUpEligibility } from '../eligibility/useTeamUpEligibility'
+import { useEarlyTeamUpEligibility, useTeamUpEligibility } from '../eligibility/useTeamUpEligibility'
 import { RaidCardContent } from '../RaidCardContent'
 import styles from '../RaidCardContent.module.css'
 import { getTimeQueueing } from '../status/getTimeQueueing'
@@ -30,6 +30,7 @@ export function JoinerRaidMatch({ lobby }: { lobby: TeamUpLobby }) {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { trackClientTeamUpAction } = useAnalytics()
+  useEarlyTeamUpEligibility()
   const isEligible = useTeamUpEligibility()
   const { status, attempt, leaveLobby, refetchMrlRaidLobbyStatus } = useTeamUpFlow()
   const { id: dropId, mrlGym } = lobby.mapObject!
