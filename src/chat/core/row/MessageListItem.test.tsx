@@ -297,7 +297,7 @@ it('an undelivered text can be copied and sent again, and its note can be dismis
 
   await user.click(screen.getByRole('button', { name: 'Send again' }))
   await user.click(await screen.findByRole('button', { name: 'Dismiss this note' }))
-  await waitFor(() => expect(container.textContent).toBe('Long and dear\u00a0Not sent yet'))
+  await waitFor(() => expect(container.textContent).toBe('Long and dear'))
 })
 
 it('is not drawn again when others change', () => {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { useFeatureFlags } from '@/core/flags/FeatureFlagContext'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import type { GameCode } from '@/core/tables/GameCode'
 import { RelativeTimestamp } from '@/core/time/RelativeTimestamp'
 import { getCommunityBadgeAlias } from '@/ui/badges/communityRoles'
@@ -61,19 +60,10 @@ export function MessageListItemFrame({
   game,
   children,
 }: FrameProps) {
-  const { t } = useTranslation()
   const warning = useMessageWarning(message)
   const body = (
     <>
-      <div className={styles.body}>
-        {children}
-        {/* Not everybody sees the colour of such a message, and the note below can be dismissed. */}
-        {message.failedToSend && (
-          <UIText variant="subtitle2" color="danger">
-            {`\u00a0${t('COMMENT_NOT_SENT')}`}
-          </UIText>
-        )}
-      </div>
+      <div className={styles.body}>{children}</div>
       {message.reactions.length > 0 && <MessageReactionsBar message={message} />}
     </>
   )
