@@ -1,11 +1,11 @@
-import type { Texts } from '../src/core/i18n/textFormat'
+import type { Texts } from '../src/core/i18n/i18n'
 
 const PLURAL = '_plural'
 
 /**
  * A language's texts as the app loads them, with English for those it lacks. Our files hold the plural under
- * "KEY_plural", and a language's other forms, such as those of Polish, under names like "KEY_few". i18next looks for a
- * text for each form that the language has. The singular needs none of its own: i18next falls back to "KEY".
+ * "KEY_plural", and a language's other forms, such as those of Polish, under names like "KEY_few". `findText` looks for a
+ * text for each form that the language has. The singular needs none of its own: it is under "KEY".
  */
 export function fillTexts(own: Texts, english: Texts, language: string): Texts {
   const forms = new Intl.PluralRules(language).resolvedOptions().pluralCategories

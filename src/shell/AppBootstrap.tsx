@@ -3,7 +3,7 @@ import { Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
 import { takeTokensFromAddress } from '@/accounts/session/takeTokensFromAddress'
 import { isEmbeddedInGrimh } from '@/core/host/hostBridge'
-import { textsLoaded } from '@/core/i18n/i18n'
+import { setUpTranslations } from '@/core/i18n/setUpTranslations'
 import { loadWithRetry } from '@/core/loading/loadWithRetry'
 import '@/accounts/hints/CoachmarkStore'
 import { OnboardingStore } from '@/core/storage/OnboardingStore'
@@ -26,7 +26,7 @@ export async function renderApp(element: HTMLElement): Promise<void> {
   const tokensTaken = takeTokensFromAddress()
   const datesReady = runBootTask()
   ignoreSecondTaps()
-  const essentials = Promise.all([textsLoaded, loadFirstRoot()])
+  const essentials = Promise.all([setUpTranslations(), loadFirstRoot()])
   const others = [tokensTaken, OnboardingStore.loaded, applyHostTheme(), datesReady]
   await Promise.allSettled([essentials, ...others])
   await essentials

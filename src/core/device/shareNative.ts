@@ -1,5 +1,5 @@
 import { Share } from '@capacitor/share'
-import { i18n } from '../i18n/i18n'
+import { t } from '../i18n/useTranslation'
 
 /** Phones say so in words, browsers by the error's name. "In progress" comes from a second tap. */
 const isChoice = (error: unknown): boolean => /AbortError|cancel|in progress/.test(String(error))
@@ -9,7 +9,7 @@ export async function shareNative(
   title: string,
   text: string,
   url: string,
-  dialogTitle = i18n.t('SHARE_TITLE'),
+  dialogTitle = t('SHARE_TITLE'),
 ): Promise<void> {
   try {
     await Share.share({ title, text, url, dialogTitle })

@@ -8,6 +8,18 @@ it('shows the tagged part of a text as a link', () => {
   expect(screen.getByRole('link').textContent).toBe('Player Guidelines')
 })
 
+it('draws a part within another, and one without words', () => {
+  const { container } = render(
+    <>
+      <Trans i18nKey="READY_FOR_THE_MEETUP_GO_TO_WEB_STORE" components={{ LINK: <u />, BOLD: <b /> }} />{' '}
+      <Trans i18nKey="SENT_A_PHOTO" components={{ SENDER: <i>Ada</i> }} />
+    </>,
+  )
+  expect(container.innerHTML).toBe(
+    'Ready for the meetup? Stock up at the <u><b>Morletta web store</b></u>. <i>Ada</i> sent a photo',
+  )
+})
+
 it('keeps the direction of a sentence, whatever a name contains', () => {
   const values = { displayName: 'Ada\u202e' }
   const { container } = render(

@@ -4,7 +4,7 @@ import { logError } from '../reporting/logError'
 import { TimeMs } from '../time/TimeMs'
 import { delay } from '../time/timeout'
 import { findTextFile } from './chooseTextLanguage'
-import type { Texts } from './textFormat'
+import type { Texts } from './i18n'
 
 /** If no answer comes in this time, the request is sent again: the page is empty until the file is there. */
 const ANSWER_TIMEOUT_MS = 5 * TimeMs.SECOND

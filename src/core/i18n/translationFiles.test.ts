@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
 import english from '../../../public/translations/generated/en/translation.json'
 import { findTextFile } from './chooseTextLanguage'
+import type { Texts } from './i18n'
 import { LANGUAGES } from './languages'
-import type { Texts } from './textFormat'
 
 /** What a language calls the things in the app. */
 interface Words {

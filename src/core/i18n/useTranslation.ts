@@ -1,11 +1,6 @@
-import i18next from 'i18next'
+import { fillText, findText, type TextValues } from './findText'
+import { i18n } from './i18n'
 import type { TextKey } from './TextKey'
-
-/** What is filled into a text, by name. A `count` also chooses between its singular and its plural. */
-export interface TextValues {
-  count?: number
-  [name: string]: unknown
-}
 
 export interface Translate {
   /** The backend may name a text that this version of the app doesn't have. The default is shown in that case. */
@@ -13,10 +8,9 @@ export interface Translate {
   (key: TextKey, values?: TextValues): string
 }
 
-/** The texts are loaded before anything is drawn, and their language does not change until the next page load. */
-export const t: Translate = i18next.t
+export const t: Translate = (key: string, values?: TextValues) => fillText(findText(key, values), values)
 
-const translation = { t, i18n: i18next }
+const translation = { t, i18n }
 
-/** Components write their texts with `t`. Unlike the library's own hook, this one needs no listener. */
+/** Components write their texts with `t`. The language does not change until the next page load. */
 export const useTranslation = () => translation

@@ -1,4 +1,4 @@
-import i18next from 'i18next'
+import { i18n } from '../i18n/i18n'
 
 /** A label in capital letters, by the rules of the app's language. */
-export const toCapitals = (text: string): string => text.toLocaleUpperCase(i18next.language)
+export const toCapitals = (text: string): string => text.toLocaleUpperCase(i18n.language)

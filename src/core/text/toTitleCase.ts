@@ -1,11 +1,11 @@
-import i18next from 'i18next'
+import { i18n } from '../i18n/i18n'
 
 /**
  * Puts each word in lower case with a capital first letter, as in English titles. Only white space ends a word. Texts
  * in other languages stay as they are: German nouns, for example, always start with a capital.
  */
 export const toTitleCase = (text: string): string =>
-  i18next.language?.startsWith('en')
+  i18n.language.startsWith('en')
     ? text.replace(/[\p{L}\p{N}_]\S*/gu, (word) => {
         const [first = '', ...rest] = word
         return first.toUpperCase() + rest.join('').toLowerCase()

@@ -1,5 +1,5 @@
-import { t } from 'i18next'
 import { expect, it } from 'vitest'
+import { t } from '@/core/i18n/useTranslation'
 import '../../../testing/texts'
 import { createCheckInGeofence } from './checkInGeofence'
 

@@ -1,3 +1,4 @@
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { QUILLMAR_LOGO_IMAGE } from '@/core/tables/logoImages'
 import { UIButton } from '@/ui/buttons/UIButton'
@@ -16,15 +17,14 @@ interface Props {
 /** Says that a meetup is over, and where to find the next one. */
 export function EventEndedBanner({ onDownloadQuillmarClick }: Props) {
   const { t } = useTranslation()
-  // Importing `Trans` would add a tenth to the code that has to load before the page shows any text.
-  const [before, link, after] = t('EVENT_HAS_ENDED_BANNER').split(/<\/?DOWNLOAD>/)
   return (
     <div className={classNames(styles.banner, isPublicDesktop && styles.desktop)}>
       <CalendarOffIcon className={styles.icon} />
       <UIText variant="subtitle1" weight="medium" color="dark" className={styles.text}>
-        {before}
-        <TextLink onClick={onDownloadQuillmarClick}>{link}</TextLink>
-        {after}
+        <Trans
+          i18nKey="EVENT_HAS_ENDED_BANNER"
+          components={{ DOWNLOAD: <TextLink onClick={onDownloadQuillmarClick} /> }}
+        />
       </UIText>
       {isPublicDesktop && (
         <UIButton color="white" className={styles.download} onClick={() => onDownloadQuillmarClick()}>

@@ -1,5 +1,5 @@
-import { t } from 'i18next'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { t } from '@/core/i18n/useTranslation'
 import { buildEggShareText, buildRaidShareText } from './raidShareTexts'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2030, 0, 1, 12) }))

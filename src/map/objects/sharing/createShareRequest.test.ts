@@ -1,5 +1,5 @@
-import { t } from 'i18next'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { t } from '@/core/i18n/useTranslation'
 import { createShareRequest } from './createShareRequest'
 import type { SharedMapObject } from './ShareMapObjectPresentationByKind'
 

@@ -1,10 +1,10 @@
 import { act, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import i18next from 'i18next'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { FeatureFlag } from '@/core/flags/FeatureFlag'
 import { FeatureFlagContext } from '@/core/flags/FeatureFlagContext'
+import { findText } from '@/core/i18n/findText'
 import { useRouter } from '@/core/navigation/useRouter'
 import { UIBreakpointProvider } from '@/ui/viewport/UIBreakpointProvider'
 import { type EventRenderer, EventRendererContext } from '../../actions/EventRendererContext'
@@ -111,7 +111,7 @@ it.each([
   await checkIn(place, event, flags, width)
   const keys = ['YOUVE_CHECKED_IN_EXCLAMATION', ...texts.split(' ')]
   const plain = (text: string) => text.replace(/<\/?BOLD>|\{\{amount}}/g, '')
-  expect(screen.getByRole('dialog').textContent).toBe(keys.map((key) => plain(i18next.t(key))).join(''))
+  expect(screen.getByRole('dialog').textContent).toBe(keys.map((key) => plain(findText(key))).join(''))
 })
 
 it.each([

@@ -1,6 +1,5 @@
-import { createInstance } from 'i18next'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import type { Texts } from './textFormat'
+import type { Texts } from './i18n'
 
 const phone = vi.hoisted(() => {
   const phone = { tag: 'en-GB' }
@@ -36,10 +35,10 @@ beforeEach(() => {
 /** Sets up the texts as a page load does. */
 const start = async (address = '/') => {
   window.history.replaceState(null, '', address)
-  const { setUpTranslations } = await import('./i18n')
-  const i18n = createInstance()
-  await setUpTranslations(i18n)
-  return i18n
+  const { setUpTranslations } = await import('./setUpTranslations')
+  await setUpTranslations()
+  const { t, useTranslation } = await import('./useTranslation')
+  return { language: useTranslation().i18n.language, t }
 }
 
 it.each([
