@@ -21,11 +21,7 @@ const STEPS = {
 }
 
 /** These send the first requests before everything else has loaded, and must not wait for it. */
-const REQUESTS = [
-  'shell/early/loadSignedInApp.ts',
-  'shell/early/askForPublicMeetup.ts',
-  'shell/early/loadCommunityMap.ts',
-]
+const REQUESTS = ['shell/early/loadSignedInApp.ts', 'shell/early/loadCommunityMap.ts']
 
 /** What only one game's list needs. It uses some of the map's cards. */
 const MORLETTA = [

@@ -9,6 +9,7 @@ import { loadWithRetry } from './core/loading/loadWithRetry'
 import { reloadPage } from './core/loading/reloadPage'
 import { logError } from './core/reporting/logError'
 import { readWebSession } from './core/session/webSession'
+import { askForPublicMeetup } from './shell/early/askForPublicMeetup'
 import {
   isCommunityMapAddress,
   isHostPageAddress,
@@ -52,7 +53,7 @@ loadWithRetry(() => import('./shell/AppBootstrap'))
 if (isHostPageAddress()) {
   import('./embed/host-pages/EmbedRouteRoot').catch(() => {})
 } else if (isPublicAddress()) {
-  import('./shell/early/askForPublicMeetup').then((early) => early.askForPublicMeetup()).catch(() => {})
+  askForPublicMeetup().catch(() => {})
   import('./public-web/PublicSiteRoot').catch(() => {})
   if (isCommunityMapAddress()) {
     import('./shell/early/loadCommunityMap').then((early) => early.loadCommunityMap()).catch(() => {})

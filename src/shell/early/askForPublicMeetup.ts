@@ -4,7 +4,7 @@ import { fetchEarly } from '@/core/graphql/earlyAnswers'
 import { getPublicPath } from '@/core/navigation/routes/publicPaths'
 
 /** If the address leads to a meetup's public page, sends that page's query while its code is loading. */
-export function askForPublicMeetup(): void {
+export async function askForPublicMeetup(): Promise<void> {
   const { pathname } = window.location
   const ask = (page: Parameters<typeof getPublicPath>[0], request: typeof mapObject) => {
     const start = `${getPublicPath(page)}/`
