@@ -13,7 +13,7 @@ const ANYWHERE = '/public/meetup-without-location/harbour-walk'
 const ON_MAP = '/public/meetup/made-harbour-walk'
 
 /** For the code that loads before the meetup's name shows. */
-const CODE_LIMIT_KB = 200
+const CODE_LIMIT_KB = 190
 
 const name = (page: Page) => page.getByRole('heading', { name: 'Harbour walk' })
 
