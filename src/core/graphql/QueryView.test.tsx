@@ -16,7 +16,10 @@ import type { QueryOptions } from './useQueryState'
 
 const QUERY = 'QueryViewTest_Query'
 
+const onRender = vi.fn()
+
 function Refresh() {
+  onRender()
   const refresh = useRefresh()
   return (
     <button type="button" onClick={() => refresh()}>
@@ -84,6 +87,16 @@ describe('a page’s query', () => {
       </StrictMode>,
     )
     await shows('Ada Fernsby')
+  })
+
+  it('does not re-render its page when people leave it or come back', async () => {
+    const page = <Person />
+    const { rerender } = renderWithBackend(<IsInFrontContext value>{page}</IsInFrontContext>)
+    await shows('Ada Fernsby')
+    onRender.mockClear()
+    for (const isInFront of [false, true])
+      rerender(<IsInFrontContext value={isInFront}>{page}</IsInFrontContext>)
+    expect(onRender).not.toHaveBeenCalled()
   })
 
   it('is answered at once when the same page was open a moment ago', async () => {

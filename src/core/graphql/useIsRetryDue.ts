@@ -1,4 +1,4 @@
-import { useContext, useSyncExternalStore } from 'react'
+import { use, useSyncExternalStore } from 'react'
 import { countNetworkRecoveries, onNetworkRecovery } from '../http/networkRecoveries'
 import { IsInFrontContext } from '../navigation/page/IsInFrontContext'
 import { GraphQLFailure } from './GraphQLFailure'
@@ -8,11 +8,11 @@ import { GraphQLFailure } from './GraphQLFailure'
  * around it is in front. If the retry fails, too, it waits for the next time.
  */
 export function useIsRetryDue(failure: Error | undefined): boolean {
-  const isInFront = useContext(IsInFrontContext)
   const isNetworkBack = useSyncExternalStore(
     onNetworkRecovery,
     () =>
       failure instanceof GraphQLFailure && countNetworkRecoveries() > (failure.networkRecoveries ?? Infinity),
   )
-  return isNetworkBack && isInFront
+  // Read only after a failure. Otherwise, every page would re-render when people leave it or come back.
+  return isNetworkBack && use(IsInFrontContext)
 }

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ComponentType, createElement, useEffect, useState } from 'react'
+import { type ComponentProps, type ComponentType, createElement, memo, useEffect, useState } from 'react'
 import { lazyView } from './lazyView'
 
 /**
@@ -20,7 +20,8 @@ export function lazyPart<Module extends { default: ComponentType<any> }>(
       hasLoaded = true
       return module
     })
-  const LazyPart = (props: ComponentProps<Module['default']>) => {
+  // Most of a page is in such parts. Without `memo`, all of it would re-render when people leave the page or come back.
+  const LazyPart = memo((props: ComponentProps<Module['default']>) => {
     const [isReady, setIsReady] = useState(hasLoaded)
     const [failure, setFailure] = useState<unknown>()
     useEffect(() => {
@@ -30,6 +31,6 @@ export function lazyPart<Module extends { default: ComponentType<any> }>(
     if (failure) throw failure
     if (isReady) return createElement(View, props)
     return Loading ? <Loading /> : null
-  }
+  })
   return Object.assign(LazyPart, { preload })
 }

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { lazyPart } from './lazyPart'
 import { lazyView } from './lazyView'
 
 const Park = () => <p>Park</p>
@@ -28,6 +29,17 @@ it('draws a screen when its code comes', async () => {
   await act(async () => render(<View />))
   expect(screen.getByText('Park')).toBeTruthy()
   expect(complain).not.toHaveBeenCalled()
+})
+
+it('re-renders a part only for new props', async () => {
+  const Name = vi.fn(({ name }: { name: string }) => name)
+  const Part = lazyPart(async () => ({ default: Name }))
+  await Part.preload()
+  const { rerender } = render(<Part name="Ada" />)
+  rerender(<Part name="Ada" />)
+  expect(Name).toHaveBeenCalledOnce()
+  rerender(<Part name="Bruno" />)
+  expect(screen.getByText('Bruno')).toBeTruthy()
 })
 
 it('reloads the page for code that is gone, but only once', async () => {
