@@ -1,4 +1,4 @@
-import { Fragment, useRef } from 'react'
+import { Fragment, useCallback, useRef } from 'react'
 import type { Search } from '@/core/graphql/useSearch'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { useDialog } from '@/ui/dialogs/useDialog'
@@ -45,13 +45,18 @@ export function MessageChannelList({
       }}
     />
   ))
-  const askToRemove = (removed: RemovedConversation) => {
-    // While somebody edits the list, each row has one button.
-    const buttons = [...getScrollableContainer()!.querySelectorAll('button')]
-    const place = buttons.indexOf(document.activeElement as HTMLButtonElement)
-    neighbour.current = (place >= 0 && (buttons[place + 1] ?? buttons[place - 1])) || null
-    removal.open(removed)
-  }
+  const { open } = removal
+  // Always the same function, or each touch would render all rows again.
+  const askToRemove = useCallback(
+    (removed: RemovedConversation) => {
+      // While somebody edits the list, each row has one button.
+      const buttons = [...getScrollableContainer()!.querySelectorAll('button')]
+      const place = buttons.indexOf(document.activeElement as HTMLButtonElement)
+      neighbour.current = (place >= 0 && (buttons[place + 1] ?? buttons[place - 1])) || null
+      open(removed)
+    },
+    [getScrollableContainer, open],
+  )
   const rows = conversations.map((channel) => (
     <ConversationRow key={channel.id} channel={channel} isEditing={isEditing} onRemove={askToRemove} />
   ))

@@ -16,7 +16,13 @@ import { PagedList } from './PagedList'
 
 const draw = vi.fn()
 
-function Channel({ channel }: { channel: PagedListTest_channel$key }) {
+interface ChannelProps {
+  channel: PagedListTest_channel$key
+  /** Rows may be given the list's own functions. */
+  getView: () => HTMLElement | null
+}
+
+function Channel({ channel }: ChannelProps) {
   const { name } = useFragmentData(
     graphql`
       fragment PagedListTest_channel on Channel {
@@ -84,9 +90,13 @@ function Channels() {
     >
       {({ me }) => (
         <PagedList connection={me?.dmChannelsConnection} className="viewport">
-          {({ connectionItems, isLoadingMore, renderListViewport, reload }) => (
+          {({ connectionItems, isLoadingMore, renderListViewport, getScrollableContainer, reload }) => (
             <>
-              {renderListViewport(connectionItems.map((item) => <Channel key={item.id} channel={item} />))}
+              {renderListViewport(
+                connectionItems.map((item) => (
+                  <Channel key={item.id} channel={item} getView={getScrollableContainer} />
+                )),
+              )}
               <button type="button" onClick={link}>
                 Hear of a channel
               </button>

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useRef, useState } from 'react'
 import { type QueryViewControls, useLoadAfter, useRefresh } from '@/core/graphql/QueryViewContext'
 import { TimeMs } from '@/core/time/TimeMs'
 import { ListViewport } from './ListViewport'
@@ -53,6 +53,7 @@ export function PagedList<Item>({
   const refresh = useRefresh()
   const [loadAfter, waits] = useLoadAfter()
   const viewport = useRef<HTMLDivElement>(null)
+  const getScrollableContainer = useCallback(() => viewport.current, [])
   const isBusy = useRef(false)
   const failedAt = useRef(-Infinity)
   const { hasNextPage, endCursor } = (connection as WithPageInfo | null | undefined)?.pageInfo ?? {}
@@ -91,6 +92,6 @@ export function PagedList<Item>({
         {rows}
       </ListViewport>
     ),
-    getScrollableContainer: () => viewport.current,
+    getScrollableContainer,
   })
 }
