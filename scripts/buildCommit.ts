@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process'
+import { execFileSync, spawnSync } from 'node:child_process'
 import { mkdtempSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
@@ -13,7 +13,10 @@ export function buildCommit(commit: string): string {
     rmSync(folder, { recursive: true, force: true })
     execFileSync('git', ['worktree', 'prune'])
   })
-  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'))
+  const hasSamePackages =
+    spawnSync('git', ['diff', '--quiet', commit, '--', 'package-lock.json']).status === 0
+  if (hasSamePackages) symlinkSync(resolve('node_modules'), join(folder, 'node_modules'))
+  else run('npm', 'ci')
   run('npx', 'vite', 'build', '--mode', 'backend', '--logLevel', 'error')
   return join(folder, 'dist')
 }
