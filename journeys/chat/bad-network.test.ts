@@ -156,7 +156,7 @@ journey(
   },
 )
 
-/** How many messages or drafts have pictures that are kept on the device. */
+/** How many messages and drafts have pictures on the device. */
 const countKept = (page: Page) =>
   page.evaluate(async () => {
     const settle = <Result>(request: IDBRequest<Result>) =>
@@ -169,8 +169,8 @@ const countKept = (page: Page) =>
     return count
   })
 
-/** Sends a photo in an open conversation. It doesn't arrive. */
-async function sendInVain(page: Page) {
+/** Sends a photo that doesn't arrive, in the open conversation. */
+async function sendLostPhoto(page: Page) {
   const chooser = page.waitForEvent('filechooser')
   await button(page, 'Add photo').click()
   const buffer = await page.screenshot()
@@ -187,11 +187,11 @@ async function sendInVain(page: Page) {
 }
 
 journey(
-  'a photo that had not arrived when the app was closed arrives after the next start, wherever that leads',
+  'a photo that had not arrived when the app was closed arrives after the next start, whichever page that opens',
   async ({ page, backend, openApp, expectedErrors }) => {
     expectedErrors.push(...LOST_NETWORK)
     await openApp(getDmChannelPath(CHANNEL))
-    await sendInVain(page)
+    await sendLostPhoto(page)
     await page.unrouteAll()
     await page.goto('/user/settings')
     await expect.poll(() => backend.data.messages.get(CHANNEL).at(-1)!.attachments).toHaveLength(1)
@@ -204,7 +204,7 @@ journey(
   async ({ page, openApp, expectedErrors }) => {
     expectedErrors.push(...LOST_NETWORK)
     await openApp(getDmChannelPath(CHANNEL))
-    await sendInVain(page)
+    await sendLostPhoto(page)
     await page.goto('/user/settings')
     await button(page, 'Log Out').click()
     await button(page, 'Log out').click()

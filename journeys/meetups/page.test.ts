@@ -64,7 +64,7 @@ journey(
       return [style.lineHeight, style.fontSize].map(Number.parseFloat)
     })
     expect(lineHeight).toBeGreaterThan(fontSize!)
-    // Nor does a word on the photo break.
+    // And the label on the photo breaks between its words, not within one.
     await hostsPhone.addStyleTag({ content: 'html { font-size: 200% }' })
     const countLines = (text: HTMLElement) => {
       const range = document.createRange()

@@ -17,7 +17,7 @@ interface Props {
 export default function UnseenSharingEnd({ isAwaitingNetwork }: Props) {
   const environment = useRelayEnvironment()
   const isSharing = useIsSharing(lastPerson.getId())
-  // Doesn't run again when somebody else signs in, in whose name nothing of this person can be ended.
+  // Doesn't run again when somebody else signs in: their session can't end what this person shares.
   const end = useEffectEvent(() => endLocationServices(environment))
   useEffect(() => {
     if (!isAwaitingNetwork) void end()

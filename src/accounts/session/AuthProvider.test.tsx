@@ -246,7 +246,7 @@ describe('a logout', () => {
   })
 })
 
-it('starts again once another tab has signed somebody in or out, and sends nothing in their name', async () => {
+it('restarts when another tab has signed somebody in or out, and sends nothing in the meantime', async () => {
   const { loadPage, tell } = await openApp()
   window.dispatchEvent(new StorageEvent('storage', { key: 'CapacitorStorage.sessionToken' }))
   expect(await tell()).toBe('refused')

@@ -13,7 +13,7 @@ import { UnsentMessageStore } from '../core/sending/UnsentMessageStore'
 import { ChannelType } from './ChannelType'
 import { SendDirectMessageMutation } from './SendDirectMessageMutation'
 
-/** A club can have thousands of members, so they are only loaded if they are needed. */
+/** A club can have thousands of members, so they are only loaded for conversations that need them. */
 const fetchChannel = (environment: Environment, channelId: string, withMembers: boolean) =>
   fetchData<UnsentMessageSender_Query>(
     environment,
@@ -41,27 +41,27 @@ const fetchChannel = (environment: Environment, channelId: string, withMembers: 
     { channelId, withMembers },
   )
 
-/** Has the conversation's own outbox take up what had not arrived, as if the conversation had just been closed. */
+/** Lets the conversation's own outbox send what had not arrived, as it does after the conversation has been closed. */
 async function resume(environment: Environment, channelId: string): Promise<void> {
   const { me, channel } = await retryOnRecovery(() => fetchChannel(environment, channelId, false))
   // The chat of a place only takes messages from people who are there.
   if (!me || !channel || !Object.values<string>(ChannelType).includes(channel.type)) return
   const { commit } = channel.club ? SendChatMessageMutation : SendDirectMessageMutation
-  // Hardly any start needs this code.
+  // Most starts don't need this code.
   const { openChat } = await import('../core/history/openChat')
   const { outbox } = openChat(environment, channel)
   outbox.pauseMs = channel.isSlowModeEnabled ? SLOW_MODE_MS : 0
   await outbox.resume(me.id, async (message, files) => {
     if (channel.type === ChannelType.DM_ONE_ONE) {
       const { channel } = await fetchChannel(environment, channelId, true)
-      // Perhaps since they wrote the message.
+      // They may have blocked the other person after writing the message.
       if (channel?.members?.some(({ id }) => isBlockedNow(environment, id))) throw REFUSAL_WITHOUT_REASON
     }
     return (await commit(environment, channelId, message, files))?.chatv2MessageId
   })
 }
 
-/** Sends what had not arrived when the app was closed, since people think that it has. */
+/** Sends what had not arrived when the app was closed, since people assume that it did. */
 export function UnsentMessageSender() {
   const environment = useRelayEnvironment()
   useEffect(() => {

@@ -26,8 +26,8 @@ export function GraphQLEnvironmentProvider({ endpoint = 'graphql', children }: P
 }
 
 /**
- * Returns the function that ends a session's data: a new environment, which it returns, replaces the old one, and
- * nothing that the old one holds or still waits for can reach the next person. Call it only after the stored tokens are
- * gone, since mounted pages then send their queries again.
+ * Returns a function that replaces the environment with a new one, and returns that. Nothing that the old one holds or
+ * still waits for can reach the next person. Mounted pages then send their queries again, so the tokens of a session
+ * that is over have to be gone by then.
  */
 export const useRenewEnvironment = () => useContext(RenewEnvironmentContext)

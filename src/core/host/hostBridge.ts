@@ -17,17 +17,18 @@ const start = new URLSearchParams(window.location.search)
 
 const TYPE_KEY = 'QUILLMAR_WEB_INTEROP_TYPE'
 const INFO_KEY = 'QUILLMAR_WEB_INTEROP_EMBEDDED_INFO'
-const webView = webStorage('session')
+const webViewStorage = webStorage('session')
 
 /**
- * Finds one of the game's keys in the address, or where the game has stored it. Web views also reload the page by
- * themselves, when the phone runs out of memory or the player returns from a link. It would then be the web site, from
- * which nothing leads back to the game, so the page keeps the keys for as long as the web view lasts. Only a page that
- * was here before has a state: a link in the web view may lead to the public pages, which games don't have.
+ * Finds one of the game's keys in the address, or in local storage if the game has put it there. The page also keeps
+ * them for as long as the web view lasts, since that reloads the page by itself when the phone runs out of memory, or
+ * when the player returns from a link. Without the keys, it would then show the web site, from which nothing leads back
+ * to the game. They are only used if the history has a state, which means that the page was here before: a link in the
+ * web view may lead to the public pages, which games don't have.
  */
 const find = (key: string, storedKey: string) =>
   start.get(key) ||
-  (window.history.state && isBridgeHeard() && webView.get(storedKey)) ||
+  (window.history.state && isBridgeHeard() && webViewStorage.get(storedKey)) ||
   webStorage('local').get(storedKey)
 
 export const interopType = find(QueryKeys.root.interopType, TYPE_KEY)
@@ -63,8 +64,8 @@ export const embeddedClientInfo = getEmbeddedClientInfo(
   find(QueryKeys.root.embeddedClientInfo, INFO_KEY) || '{}',
 )
 if (interopType && hasHost()) {
-  webView.set(TYPE_KEY, interopType)
-  webView.set(INFO_KEY, JSON.stringify(embeddedClientInfo))
+  webViewStorage.set(TYPE_KEY, interopType)
+  webViewStorage.set(INFO_KEY, JSON.stringify(embeddedClientInfo))
 }
 setAnalyticsDimension(AnalyticsDimension.clientInfo, embeddedClientInfo)
 setClientInfoSource(() => embeddedClientInfo)

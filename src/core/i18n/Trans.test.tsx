@@ -8,7 +8,7 @@ it('shows the tagged part of a text as a link', () => {
   expect(screen.getByRole('link').textContent).toBe('Player Guidelines')
 })
 
-it('draws a part within another, and one without words', () => {
+it('draws a tag within another, and one without any text', () => {
   const { container } = render(
     <>
       <Trans i18nKey="READY_FOR_THE_MEETUP_GO_TO_WEB_STORE" components={{ LINK: <u />, BOLD: <b /> }} />{' '}

@@ -17,7 +17,7 @@ function listNames(key: string, count: number): string[] {
   return count === 0 ? [`${key}_zero`, name] : [name]
 }
 
-/** A text with its placeholders and tags. */
+/** Returns a text as it is in the file, with its placeholders and tags. */
 export function findText(key: string, { count, defaultValue }: TextValues = {}): string {
   const names = count === undefined ? [] : listNames(key, count)
   const name = [...names, key].find((name) => name in i18n.texts)
@@ -33,6 +33,6 @@ const TURNS = /[\u202a-\u202e\u2066-\u2069]/g
 const formatValue = (value: unknown): string =>
   typeof value === 'number' ? value.toLocaleString(i18n.language) : String(value ?? '').replace(TURNS, '')
 
-/** Replaces each placeholder, such as "{{name}}", by its value. */
+/** Replaces each placeholder, such as "{{name}}", with its value. */
 export const fillText = (text: string, values: TextValues = {}): string =>
   text.replace(/\{\{ ?(\w+) ?\}\}/g, (_, name) => formatValue(values[name]))

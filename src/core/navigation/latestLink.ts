@@ -1,5 +1,5 @@
 /**
- * The address that a link or a notification has opened since the person last left the app; empty if there is none. The
- * page's own address no longer has the URL action.
+ * The address that a link or a notification has opened since the person last left the app; empty if there is none. It
+ * still has the URL action, which the app removes from the page's own address.
  */
 export const latestLink = { route: '' }

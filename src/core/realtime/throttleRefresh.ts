@@ -5,9 +5,10 @@ import { delay } from '../time/timeout'
 import { untilVisible } from '../time/untilVisible'
 
 const PAUSE_MS = 1.5 * TimeMs.SECOND
-/** After this many calls of `act` in a row, the pauses grow, up to 15 seconds. */
+/** After this many calls of `act` in a row, each pause is longer than the one before. */
 const MAX_QUICK_RUNS = 6
-const MAX_PAUSES = 10
+/** The longest pause, as a multiple of `PAUSE_MS`. */
+const MAX_PAUSE_FACTOR = 10
 
 /**
  * Returns a function that calls `act` at once. Further calls are combined into one, which waits until `act` is done and
@@ -27,7 +28,7 @@ export function throttleRefresh(act: () => Promise<unknown>): () => Promise<void
       // The push may be about something that the person is doing right now, and arrive before the answer to it.
       await untilMutationsAnswered(refresh)
       isWanted = false
-      await Promise.allSettled([act(), delay(PAUSE_MS * clamp(run - MAX_QUICK_RUNS, 1, MAX_PAUSES))])
+      await Promise.allSettled([act(), delay(PAUSE_MS * clamp(run - MAX_QUICK_RUNS, 1, MAX_PAUSE_FACTOR))])
     }
     isBusy = false
   }

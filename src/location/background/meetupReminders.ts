@@ -88,7 +88,7 @@ export const meetupReminders = {
       )
       await Promise.allSettled([
         ...others.map(([id, reminder]) =>
-          // The backend no longer lists meetups that have begun. Their reminders stay, for people who come late.
+          // The backend no longer lists meetups that have begun. The phone still reminds people who come late.
           hasMeetupStarted(reminder!) ? MeetupReminderStore.remove(id) : removeGeofence(id),
         ),
         ...changed.map((event) => addGeofence(event, t)),

@@ -4,7 +4,7 @@ interface PushTokenRegistration {
   token: string
   /** An ISO date-time. Empty if the backend may not have the token. */
   registeredAt: string
-  /** As in the `storedSession`. It identifies the sign-in, whatever the clock says by now. */
+  /** When the person signed in, from `storedSession`. It identifies the sign-in, whatever the clock says by now. */
   signedInAt?: string
 }
 

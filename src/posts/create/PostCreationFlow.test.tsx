@@ -213,7 +213,7 @@ it('keeps people’s text until the network is back, and asks before discarding 
   await expectClosed()
 })
 
-it('does not let a notification replace a photo without a question, even before there is a text', async () => {
+it('does not let a notification close the form without asking, even if there is only a photo so far', async () => {
   open()
   await untilReady()
   expect(isReloadPrevented()).toBe(true)

@@ -130,7 +130,7 @@ it('lets somebody in as soon as they have made room in their friends list', asyn
   await untilQueueing()
 })
 
-it('keeps nobody waiting for the same answer again when they go back to the raids', async () => {
+it('does not ask again whether somebody may play each time they go back to the raids', async () => {
   const { press, control } = await open()
   for (const name of [/^Host a Raid/, /^Back/, /^Host a Raid/, /^Back/]) await press(name)
   expect(control.getReceived('useTeamUpEligibility_Query')).toHaveLength(1)

@@ -209,7 +209,7 @@ it('takes somebody who signs in twice for the later account, whichever answer co
   expect(boot.authenticatedViewMode).toBe('setup')
 })
 
-it('heeds only the last answer if somebody signs in again while the app still asks about them', async () => {
+it('goes by the last answer if somebody signs in again while the app is still asking about them', async () => {
   const backend = startBackend()
   const goOnline = goOffline()
   await start(backend)
@@ -224,7 +224,7 @@ it('heeds only the last answer if somebody signs in again while the app still as
   const last = boot.finishAuthAndProceedToAppAfterLogin()
   await expectChecks(3)
   answerEarlier()
-  // Otherwise, they would read of a failure.
+  // If this rejected, they would be told that something went wrong.
   await act(() => first)
   expect(boot.isAwaitingNetwork, 'otherwise, their phone would stop sharing where they are').toBe(true)
   answerLast()
@@ -238,7 +238,7 @@ it('keeps the landing page for somebody who has accepted new terms until the bac
   const shown = boot
   const entry = boot.finishAuthAndProceedToAppAfterLogin()
   await act(() => delay(50))
-  // Drawn again, the page would find the terms accepted and give way to the app, even if there is no answer.
+  // If it rendered again, the page would find the terms accepted and give way to the app, even without an answer.
   expect(boot).toBe(shown)
   answer()
   await act(() => entry)

@@ -159,7 +159,7 @@ export function useBoot() {
 
   return {
     ...boot,
-    /** This and the next function reject when the session is not valid, and then change nothing. */
+    /** This and the next function reject when the session can't be checked or is not valid, and then let nobody in. */
     async finishAuthAndProceedToAppAfterLogin() {
       // People who were already signed in have only accepted new terms.
       if (isLoggedIn) return proceedWithUpdates()

@@ -247,7 +247,7 @@ function Notification() {
   return null
 }
 
-it('after an update, opens all that a notification has asked for', async () => {
+it('after an update, opens everything that a notification has asked for', async () => {
   const keepRoute = vi.spyOn(PendingRouteStore, 'setRoute')
   AppUpdateStore.scheduleBundleForNextStart(createBundle('2099.1.0'))
   const { backend } = renderWithBackend(

@@ -66,7 +66,7 @@ async function automaticallyApplyBundleWhenForegrounded(
   // At once, so that people don't begin anything that the restart would interrupt.
   const covering = SplashScreen.show({ autoHide: false }).catch(console.error)
   await applyBundleIfWanted(id, environment, appVersion).finally(async () => {
-    // While the picture is still fading in, iPhones ignore the call to hide it, and would then show it for ever.
+    // iPhones ignore the call to hide the splash screen while it is still fading in, and would then show it for ever.
     await covering
     SplashScreen.hide().catch(console.error)
   })

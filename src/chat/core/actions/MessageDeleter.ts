@@ -8,7 +8,7 @@ import { DeleteMessageMutation } from './DeleteMessageMutation'
 
 /** Deletes messages of one conversation for everybody, even while they are still on their way. */
 export class MessageDeleter {
-  /** Who has written what was deleted before it arrived, by the ids of the messages. */
+  /** The authors' ids of messages that were deleted before they had arrived, by the ids of the messages. */
   private readonly withdrawn = new Map<string, string>()
 
   constructor(
@@ -17,23 +17,21 @@ export class MessageDeleter {
     private readonly history: ChannelHistory,
   ) {}
 
-  /**
-   * Rejects if the server keeps the message. One that has not arrived is deleted as soon as it turns up there.
-   */
+  /** Rejects if the server keeps the message. One that has not arrived is deleted as soon as it turns up there. */
   async delete(message: ChatMessage): Promise<void> {
     const { id, chatv2MessageId, sender } = message
     if (chatv2MessageId) return this.deleteFromServer(chatv2MessageId)
     this.withdrawn.set(id, sender.id)
-    // If the app is closed before there is a network, the next start goes on with this.
-    const rest = { content: '', metadata: { isWithdrawn: true }, attachments: [] }
-    UnsentMessageStore.keep(this.channelId, { ...message, ...rest })
-    // Perhaps only the answer was lost. Then this finds the message.
+    // If the app is closed before the network is back, the next start calls this again. It needs no text for that.
+    const emptied = { content: '', metadata: { isWithdrawn: true }, attachments: [] }
+    UnsentMessageStore.keep(this.channelId, { ...message, ...emptied })
+    // Perhaps only the answer was lost. Then the message is on this page, and `deleteWithdrawn` is called for it.
     retryOnRecovery(() => this.history.fetchNewest())
       .then(() => UnsentMessageStore.forget(id))
       .catch(() => {})
   }
 
-  /** For each message that the server has, in case the person had deleted it by then. */
+  /** Call this for each message that the server is known to have. The person may have deleted it before it arrived. */
   async deleteWithdrawn({ id, chatv2MessageId, sender }: ChatMessage): Promise<void> {
     // Somebody else's device may have copied the id.
     if (this.withdrawn.get(id) !== sender.id) return

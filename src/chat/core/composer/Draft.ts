@@ -42,7 +42,7 @@ export class Draft {
   /** What edits that failed would have said, by message. */
   private readonly unsaved = new Map<string, Node>()
 
-  /** `place` says whose draft it is, and in which conversation. */
+  /** `place` is the key on the device. It says whose draft it is, and in which conversation. */
   constructor(private readonly place: string) {
     const message = { text: DraftStore.get(place), stored: DraftStore.get(`${place} document`) }
     this.state = { ...EMPTY, writings: [message] }
@@ -124,7 +124,7 @@ export class Draft {
     const { text, stored = '' } = message
     const plainText = getPlainText(message)
     DraftStore.keep(this.place, plainText)
-    // The plain text lacks whom it mentions.
+    // The plain text doesn't say whom it mentions.
     const document = typeof text === 'object' ? JSON.stringify(text) : stored
     DraftStore.keep(`${this.place} document`, plainText && document)
   }

@@ -6,12 +6,12 @@ import type { Channel } from './fetchMessagesFromChatv2'
 
 const KEPT_CHATS = 20
 
-/** The latest one comes last. */
+/** By the ids of the conversations. The one that was opened last comes last. */
 const getChats = perSession(() => new Map<string, ChatManager>())
 
 /**
- * Each conversation has one manager in a session. After it has closed, its messages show at once when it opens again,
- * even offline, and it still sends what has not arrived. Without `limits`, it keeps those that it has.
+ * Returns the conversation's manager, which stays when people close the conversation. So what has not arrived is still
+ * sent, and messages show at once when it is opened again, even offline. Without `limits`, the present ones stay.
  */
 export function openChat(environment: Environment, channel: Channel, limits?: HistoryLimits): ChatManager {
   const chats = getChats(environment)

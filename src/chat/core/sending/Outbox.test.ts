@@ -192,7 +192,7 @@ describe('what somebody writes', () => {
     expect(readUnsent()).toEqual([])
   })
 
-  it('loses its note when the app finds it while it looks for another message', async () => {
+  it('loses its note when the app comes across it while looking for another message', async () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.disturbConnections({ isSilent: true })
     backend.control.answer(SEND, { status: 504, isDone: true, times: 2 })
@@ -283,7 +283,7 @@ describe('what somebody writes', () => {
     expect(backend.control.getReceived(SEND)).toEqual([])
   })
 
-  it('counts as delivered days after the app was closed if only its answer was lost, whatever others have written since', async () => {
+  it('counts as delivered days after the app was closed if only its answer was lost, however much others have written since', async () => {
     const { backend, manager, publish, bruno, readUnsent } = await openAndLoad()
     backend.control.disturbConnections({ isSilent: true })
     const message = createMarkdownMessage('On my way', ADA, { markdown: 'On my way' })
@@ -296,7 +296,7 @@ describe('what somebody writes', () => {
     await vi.waitFor(() => expect(readUnsent()).toEqual([]))
   })
 
-  it('outlasts another restart if the backend refuses it before its author has opened the conversation', async () => {
+  it('survives another restart if the backend refuses it before its author has opened the conversation', async () => {
     const { manager, publish, readUnsent } = await openAndLoad()
     const text = 'long '.repeat(500)
     UnsentMessageStore.keep('ada-bruno', createMarkdownMessage(text, ADA, {}))
@@ -331,7 +331,7 @@ describe('what somebody writes', () => {
     expect(publish).toHaveBeenCalledTimes(3)
   })
 
-  it('stays here when the backend refuses it, with a note that lets nobody wait for it any longer', async () => {
+  it('stays here with a note when the backend refuses it, so that nobody keeps waiting for it', async () => {
     const { backend, manager, write, readUnsent } = await openAndLoad()
     const text = 'long '.repeat(500)
     const comeBack = goOffline()

@@ -65,7 +65,7 @@ export class Outbox {
     return this.deliver(this.add(message, publish))
   }
 
-  /** Takes up what had not arrived when the app was closed. */
+  /** Sends what had not arrived when the app was closed, or shows it with a note if the person has to decide. */
   async resume(writerId: string, publishMessage: PublishMessage): Promise<void> {
     for (const message of await UnsentMessageStore.load(this.channelId, writerId)) {
       if (message.metadata.isWithdrawn) {
@@ -73,7 +73,7 @@ export class Outbox {
         continue
       }
       if (this.wasOpen && this.unsent.get(message.id)?.isRefused) UnsentMessageStore.forget(message.id)
-      // The conversation has been opened before in this session.
+      // It is already here: this runs at the start, and whenever the conversation opens.
       if (this.store.has(message.id)) continue
       const unsent = this.add(message, () => this.publishKept(message, publishMessage))
       if (this.maySendUnasked(unsent)) void this.deliver(unsent)
@@ -100,11 +100,11 @@ export class Outbox {
   }
 
   /**
-   * For each message that the server has: its answer says so, or the history, or the push gateway, which also repeats
-   * messages to their sender.
+   * Call this for each message that the server is known to have: from its answer, from the history, or from the push
+   * gateway, which also repeats messages to their sender.
    */
   markDelivered(message: ChatMessage): void {
-    // Not every page of the history shows in the list.
+    // The list may not show the page of the history that has brought it.
     if (this.unsent.has(message.id)) this.store.changeNow({ add: message })
     this.forget(message.id)
     void this.deleter.deleteWithdrawn(message)
@@ -124,19 +124,19 @@ export class Outbox {
     return unsent
   }
 
-  /** After a day, it may mislead people, such as "I'm on my way". At a place, others may have come since. */
+  /** After a day, a message like "I'm on my way" may mislead people. At a place, others may have come since. */
   private maySendUnasked({ message: { sentAt }, isRefused }: Unsent): boolean {
     return !isRefused && getBackendNow() - sentAt < TimeMs.DAY && this.history.isInTime(sentAt)
   }
 
   /** The same message may be sent several times, since the backend recognises its id. */
   private async deliver(unsent: Unsent): Promise<boolean> {
-    // It is already being sent, or the session is over, so that there is nobody to send it for.
+    // It is already being sent, or the session is over and there is nobody to send it for.
     if (unsent.arrive || hasEnded(this.environment)) return false
     const { message, publish, turn } = unsent
     const { id, messageType, attachments } = message
     const isUpload = attachments.length > 0
-    // The players of a raid are gone when the app starts again.
+    // These are for the players of a raid, who are gone by the next start.
     if (messageType !== ChatMessageType.CANNED) UnsentMessageStore.keep(this.channelId, message)
     const arrival = new Promise<void>((resolve) => {
       unsent.arrive = resolve
@@ -175,7 +175,7 @@ export class Outbox {
     unsent.isRefused = isRefused
     void nextNetworkRecovery().then(() => this.resendAll())
     if (isRefused && this.wasOpen) UnsentMessageStore.forget(id)
-    // A note that was dismissed doesn't come back, unless the app stops trying. Nobody should wait for that message.
+    // A dismissed note only comes back if the message is refused, so that nobody keeps waiting for it.
     if (!isRefused && this.store.find(id)?.failedToSend) return
     this.removeNote(id)
     this.store.change({ id, change: (message) => ({ ...message, failedToSend: true }) })

@@ -42,7 +42,7 @@ class UnsentMessageStorage extends BaseStorage<Record<string, UnsentMessage>> {
     return found.map(({ message }) => structuredClone(message))
   }
 
-  /** With their pictures. Those that the device could not keep have no address. */
+  /** With their pictures. The `url` is empty for those that the device could not keep. */
   load(channelId: string, writerId: string): Promise<ChatMessage[]> {
     return Promise.all(
       this.find(channelId, writerId).map(async (message) => {

@@ -20,7 +20,7 @@ async function use<Result>(
     database.close()
     return await result
   } catch {
-    // The device may be full, or store nothing. People are then asked to add their pictures again.
+    // The device may be full, or store nothing. After a restart, the app then says that the message can't be sent.
     return undefined
   }
 }

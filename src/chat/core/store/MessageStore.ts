@@ -177,7 +177,7 @@ export class MessageStore {
 
   private readonly applyBatch = () => {
     this.timer = undefined
-    // In a crowd, people write faster than a slow phone draws them one after the other.
+    // A crowd can write faster than small batches are drawn, so these grow with what is waiting.
     const changes = this.waiting.splice(0, Math.max(MESSAGES_AT_ONCE, this.waiting.length / 5))
     if (this.waiting.length) this.timer = setTimeout(this.applyBatch, FRAME_MS)
     this.set(this.apply(this.loaded, changes))

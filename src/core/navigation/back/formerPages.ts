@@ -5,10 +5,12 @@ const KEY = 'hasFormerPages'
 const storage = webStorage('session')
 
 /**
- * The pages before the one at which the app has restarted. The web view could still go back to them, but they belong to
- * somebody who has logged out.
+ * The pages that were open before a logout. The web view could still go back to them, but they belong to the person who
+ * has left.
  */
 export const formerPages = {
+  /** Call this right before the app restarts. */
   leaveBehind: (): void => storage.set(KEY, 'true'),
+  /** Whether the next step back would lead to them. */
   areNext: (): boolean => isAtStart() && storage.get(KEY) !== null,
 }

@@ -174,6 +174,7 @@ export function MapObjectDeckOverlay({
 
   useDeckOverlay({ content, isEmpty: !hasAnything(content), loadDrawing, onDrawn })
   useIconTaps(
+    // Within each kind, the last icon is drawn on top.
     () =>
       [icons.gatheringPoints, icons.dots, icons.gyms, icons.posts, routes.routes].flatMap(
         (drawn: readonly MapIcon[]) => drawn.toReversed(),

@@ -20,7 +20,7 @@ import type { getWritingHint } from './getWritingHint'
 import { UnsentComments } from './UnsentComments'
 import type { useCommentDraft } from './useCommentDraft'
 
-const LONGEST = 280
+const MAX_COMMENT_LENGTH = 280
 
 interface Props {
   me: MeetupCommentPane_me$data
@@ -120,7 +120,7 @@ export function CommentInputBar({ me, draft, hint, field, startsWriting, replyTa
             autofocus={startsWriting && mayWrite}
             className={classNames(styles.field, !mayWrite && styles.closed)}
             value={text}
-            maxlength={LONGEST}
+            maxlength={MAX_COMMENT_LENGTH}
             readonly={!mayWrite}
             placeholder={t(hint)}
             aria-label={t(hint)}

@@ -24,7 +24,7 @@ function splitLines(nodes: readonly Node[]): Node[] {
 const createLine = (text: string) =>
   editorSchema.node('paragraph', null, text ? editorSchema.text(text) : undefined)
 
-/** Keeps the line breaks that the copied page shows, as messages here do, and no blanks at the start of a line. */
+/** Keeps the line breaks that the copied page shows, as messages here do, but no spaces at the start of a line. */
 function keepLineBreaks(html: string): string {
   const { body } = new DOMParser().parseFromString(html, 'text/html')
   const texts = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
