@@ -9,21 +9,23 @@ export interface TextValues {
   [name: string]: unknown
 }
 
-const getPluralRules = memoize((language: string) => new Intl.PluralRules(language))
+/** People in Brazil say "0 amigos" as in Portugal, although the rules for their language say "0 amigo". */
+const getPluralRules = memoize(
+  (language: string) => new Intl.PluralRules(language.startsWith('pt') ? 'pt-PT' : language),
+)
 
-/** The names under which `fillTexts` may have put the text for this number, such as "COMMENT_few". */
-function listNames(key: string, count: number): string[] {
-  const name = `${key}_${getPluralRules(i18n.language).select(count)}`
-  return count === 0 ? [`${key}_zero`, name] : [name]
+/** The text for any number but one. Some languages have several, such as Polish with "COMMENT_few" for 2 to 4. */
+function findPlural(key: string, count: number): string | undefined {
+  const form = getPluralRules(i18n.language).select(count)
+  return form === 'one' ? undefined : (i18n.texts[`${key}_${form}`] ?? i18n.texts[`${key}_plural`])
 }
 
 /** Returns a text as it is in the file, with its placeholders and tags. */
 export function findText(key: string, { count, defaultValue }: TextValues = {}): string {
-  const names = count === undefined ? [] : listNames(key, count)
-  const name = [...names, key].find((name) => name in i18n.texts)
-  if (name) return i18n.texts[name]!
-  if (defaultValue === undefined) console.warn(`There is no text "${key}" in "${i18n.language}"`)
-  return defaultValue ?? key
+  const plural = count === undefined ? undefined : findPlural(key, count)
+  const text = plural ?? i18n.texts[key] ?? defaultValue
+  if (text === undefined) console.warn(`There is no text "${key}" in "${i18n.language}"`)
+  return text ?? key
 }
 
 /** Characters that change the direction of text. In a name, they would write the rest of the sentence backwards. */
