@@ -1,3 +1,4 @@
+import { Trans } from '@/core/i18n/Trans'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { UIAsyncButton } from '@/ui/buttons/UIAsyncButton'
 import { DialogTitle } from '@/ui/dialogs/DialogTitle'
@@ -14,8 +15,6 @@ interface Props {
 
 export function OfficialClubWelcomeView({ avatarUrl, title, onClickVisitClub }: Props) {
   const { t } = useTranslation()
-  // The name is not put into the translation itself, where tags in it would count as markup.
-  const [leadIn, closing] = t('WELCOME_TO_QUILLMAR', { title: '' }).split('<TITLE></TITLE>')
   return (
     <div className={styles.view}>
       <UIAvatar avatarUrl={avatarUrl} name={title} size={120} avatarStyle="square" />
@@ -23,11 +22,11 @@ export function OfficialClubWelcomeView({ avatarUrl, title, onClickVisitClub }: 
       <DialogTitle variant="h2">{title}</DialogTitle>
       <UISpacer h={10} />
       <UIText variant="h4" weight="medium" color="dark">
-        {leadIn}
-        <UIText variant="h4" weight="bold" color="primary">
-          {title}
-        </UIText>
-        {closing}
+        <Trans
+          i18nKey="WELCOME_TO_QUILLMAR"
+          values={{ title }}
+          components={{ TITLE: <UIText variant="h4" weight="bold" color="primary" /> }}
+        />
       </UIText>
       <UISpacer h={20} />
       <UIAsyncButton color="secondary" className={styles.button} onClick={onClickVisitClub}>
