@@ -10,7 +10,6 @@ import { toDeviceTime } from '@/core/time/toDeviceTime'
 import type { MapBorder } from './createBorderLayer'
 import { createOverlayIcons } from './createOverlayIcons'
 import { findNextChange } from './findNextChange'
-import type { MapIcon } from './MapIcon'
 import { selectRoute } from './routes/selectRoute'
 import type { OverlayContent } from './startDrawing'
 import { useDeckOverlay } from './useDeckOverlay'
@@ -174,11 +173,8 @@ export function MapObjectDeckOverlay({
 
   useDeckOverlay({ content, isEmpty: !hasAnything(content), loadDrawing, onDrawn })
   useIconTaps(
-    // Within each kind, the last icon is drawn on top.
-    () =>
-      [icons.gatheringPoints, icons.dots, icons.gyms, icons.posts, routes.routes].flatMap(
-        (drawn: readonly MapIcon[]) => drawn.toReversed(),
-      ),
+    // In the opposite order to that in which they are drawn.
+    () => [icons.gatheringPoints, icons.dots, icons.gyms, icons.posts, routes.routes].flat().toReversed(),
     onClick && (({ mapObjectId, groupedIds }) => onClick(mapObjectId, groupedIds)),
   )
   return (
