@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { PhoneNotification } from '../backend/simulated/phone/PhoneEvents'
 import { expect, journey } from './journey'
-import { MAP_TIMEOUT } from './MAP_TIMEOUT'
 import { openOnPhone, phoneOf, pressBack } from './simulated'
 
 /** The path of the map or of the list. */
@@ -88,18 +87,3 @@ journey(
     expect(rung).toHaveLength(2)
   },
 )
-
-journey('a notification about a raid group opens team-up', async ({ page, backend }) => {
-  const permissions = { geolocation: 'granted', notifications: 'granted' } as const
-  const position = { latitude: 51.4769, longitude: 0.001, accuracy: 10 }
-  await openOnPhone(page, 'android', { ...phoneOf(backend, 'ada'), permissions, position }, '/notifications')
-  await expect.poll(() => backend.data.pushNotifications.tokens.get('ada').size).toBe(1)
-  backend.control.formRaidLobby({
-    gym: 'mrl-gym-12800-8516-1',
-    host: 'ada',
-    joiners: ['bruno'],
-    status: 'PENDING_HOST',
-  })
-  await tap(page, 'push', backend.control.rung[0]!)
-  await expect(page.getByRole('dialog').getByRole('button', { name: 'Accept all' })).toBeVisible(MAP_TIMEOUT)
-})

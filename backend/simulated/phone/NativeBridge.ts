@@ -34,7 +34,6 @@ const toHeader = (name: string, methods: Methods) => ({
 export class NativeBridge {
   readonly calls: SimulatedCall[] = []
   private readonly listeners = new Map<string, { event: string; callback: Callback }>()
-  private readonly waiting: { event: string; data: unknown }[] = []
   private readonly plugins = new Map<string, Methods>()
   private runtime!: typeof CapacitorRuntime
   /** Background tasks keep their ids when the page reloads, so the next page begins with others. */
@@ -78,7 +77,7 @@ export class NativeBridge {
   emit<Event extends keyof PhoneEvents>(event: Event, data: PhoneEvents[Event]): void {
     const listeners = [...this.listeners.values()].filter((listener) => listener.event === event)
     for (const { callback } of listeners) callback(overBridge(data))
-    if (!listeners.length && QUEUED_EVENTS.has(event)) this.waiting.push({ event, data })
+    if (!listeners.length && QUEUED_EVENTS.has(event)) this.phone.state.waitingEvents.push({ event, data })
   }
 
   private readonly nativePromise = async (plugin: string, name: string, options?: object) => {
@@ -109,10 +108,12 @@ export class NativeBridge {
 
   private addListener(id: string, event: string, callback: Callback) {
     this.listeners.set(id, { event, callback })
-    for (const missed of this.waiting.filter((waiting) => waiting.event === event)) {
-      this.waiting.splice(this.waiting.indexOf(missed), 1)
-      queueMicrotask(() => callback(overBridge(missed.data)))
-    }
+    const { state } = this.phone
+    const missed = state.waitingEvents.filter((waiting) => waiting.event === event)
+    if (!missed.length) return
+    state.waitingEvents = state.waitingEvents.filter((waiting) => waiting.event !== event)
+    this.afterCall()
+    for (const { data } of missed) queueMicrotask(() => callback(overBridge(data)))
   }
 
   private removeListeners(plugin: string) {

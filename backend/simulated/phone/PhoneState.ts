@@ -1,7 +1,7 @@
 import type { BundleInfo } from '@capgo/capacitor-updater'
 import type { ArrangedAnswer } from '../arrangedAnswer'
 import type { WatchedGeofence } from './background/geofences'
-import type { PhoneNotification } from './PhoneEvents'
+import type { PhoneEvents, PhoneNotification } from './PhoneEvents'
 import type { SimulatedMethod, SimulatedPlugin } from './plugins'
 
 export type Permission =
@@ -40,6 +40,8 @@ export interface PhoneState {
   launchUrl: string | null
   /** The backend's notification that has started the app. */
   launchNotification: PhoneNotification | null
+  /** What has happened before the app listened to it. This outlives the page, as when an update restarts the app. */
+  waitingEvents: { event: keyof PhoneEvents; data: unknown }[]
   connectionType: 'wifi' | 'cellular' | 'none'
   /** In pixels; 0 while the keyboard is hidden. It also changes with the focus. */
   keyboardHeight: number
@@ -109,6 +111,7 @@ export const createPhoneState = (): PhoneState => ({
   isActive: true,
   launchUrl: null,
   launchNotification: null,
+  waitingEvents: [],
   connectionType: 'wifi',
   keyboardHeight: 0,
   backgroundSession: null,

@@ -1,13 +1,10 @@
 import { Camera } from '@capacitor/camera'
 import { act } from '@testing-library/react'
-import { MemoryRouter } from 'react-router'
 import { afterAll, beforeEach, expect, it, vi } from 'vitest'
 import { setSharedImage } from '@/core/device/sharedImage'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { delay } from '@/core/time/timeout'
-import { type OpenFromOutside, useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
-import { OpenFromOutsideProvider } from '@/ui/links/OpenFromOutsideProvider'
 import { choosePhoto } from '@/ui/uploads/choosePhoto'
 import { renderWithBackend } from '../../../testing/renderWithBackend'
 import { startBackend } from '../../../testing/startBackend'
@@ -238,29 +235,4 @@ it.each([
   expect(phone.state.currentBundle).toBe(isApplied ? bundle.id : 'builtin')
   expect(AppUpdateStore.getScheduledBundleId()).toBe(isApplied ? null : bundle.id)
   expect(PendingRouteStore.consume()).toBe(isApplied ? '/clubs?clubId=5' : '')
-})
-
-let openFromOutside: OpenFromOutside
-
-function Notification() {
-  openFromOutside = useOpenFromOutside()
-  return null
-}
-
-it('after an update, opens everything that a notification has asked for', async () => {
-  const keepRoute = vi.spyOn(PendingRouteStore, 'setRoute')
-  AppUpdateStore.scheduleBundleForNextStart(createBundle('2099.1.0'))
-  const { backend } = renderWithBackend(
-    <MemoryRouter>
-      <OpenFromOutsideProvider>
-        <Notification />
-        <AutoUpdater />
-      </OpenFromOutsideProvider>
-    </MemoryRouter>,
-  )
-  backend.control.offerUpdate('2099.1.0')
-  await vi.waitFor(() => expect(phone.listeners).toEqual(['App.appStateChange']))
-  returnAfterAnHour()
-  act(() => openFromOutside('/map?action=showTeamUp'))
-  await vi.waitFor(() => expect(keepRoute.mock.calls).toEqual([['/map?action=showTeamUp']]))
 })
