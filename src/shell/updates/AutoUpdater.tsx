@@ -1,5 +1,4 @@
 import { App } from '@capacitor/app'
-import { SplashScreen } from '@capacitor/splash-screen'
 import { useEffect, useEffectEvent } from 'react'
 import { useRelayEnvironment } from 'react-relay'
 import type { Environment } from 'relay-runtime'
@@ -14,6 +13,7 @@ import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { TimeMs } from '@/core/time/TimeMs'
 import { timeout } from '@/core/time/timeout'
 import { AppUpdateStore } from './AppUpdateStore'
+import { behindSplashScreen } from './behindSplashScreen'
 import { requestAppUpdate } from './requestAppUpdate'
 
 const BUNDLE_CHECK_INTERVAL_MS = 20 * TimeMs.MINUTE
@@ -64,12 +64,7 @@ async function automaticallyApplyBundleWhenForegrounded(
   const id = AppUpdateStore.getScheduledBundleId()
   if (!isReturn || !id || !navigator.onLine || !AppUpdateStore.shouldApplyScheduledBundle()) return
   // At once, so that people don't begin anything that the restart would interrupt.
-  const covering = SplashScreen.show({ autoHide: false }).catch(console.error)
-  await applyBundleIfWanted(id, environment, appVersion).finally(async () => {
-    // iPhones ignore the call to hide the splash screen while it is still fading in, and would then show it for ever.
-    await covering
-    SplashScreen.hide().catch(console.error)
-  })
+  await behindSplashScreen(() => applyBundleIfWanted(id, environment, appVersion))
 }
 
 /**

@@ -1,7 +1,7 @@
-import { SplashScreen } from '@capacitor/splash-screen'
 import { CapacitorUpdater } from '@capgo/capacitor-updater'
 import { linksInProgress } from '../deep-links/linksInProgress'
 import { AppUpdateStore } from './AppUpdateStore'
+import { behindSplashScreen } from './behindSplashScreen'
 import { isBundleUsable } from './downloadedBundles'
 import { restart } from './restart'
 
@@ -26,12 +26,7 @@ export async function applyBundleNow(id: string): Promise<void> {
   AppUpdateStore.clearScheduledBundle()
   try {
     if (!(await canSwitchTo(id))) return
-    SplashScreen.show({ autoHide: false }).catch(console.error)
-    try {
-      await restart(CapacitorUpdater.set({ id }))
-    } finally {
-      SplashScreen.hide().catch(console.error)
-    }
+    await behindSplashScreen(() => restart(CapacitorUpdater.set({ id })))
   } catch (error) {
     console.error('Error setting next jsbundle to use', error)
   } finally {
