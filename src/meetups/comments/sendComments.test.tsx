@@ -122,17 +122,6 @@ it('a comment whose response was lost counts as sent', async () => {
   expect(screen.queryByText('Not sent yet')).toBeNull()
 })
 
-it('a comment that had arrived although it seemed unsent shows in the list once it is discarded', async () => {
-  const { user, backend } = await openPane()
-  backend.control.answer('CreateMeetupCommentMutation', { isDone: true, status: 504 })
-  backend.control.answer('findSentComment_Query', { status: 503, times: 2 })
-  send('I quit my job')
-  await screen.findByText('Not sent yet', {}, { timeout: 3000 })
-  await delay(600)
-  await user.click(screen.getByRole('button', { name: 'Discard' }))
-  await shows('I quit my job', 'Last', 'Mine', 'First!')
-})
-
 it('unsent comments wait above the next one, even after the pane was closed, and none is sent twice', async () => {
   const { user, backend, meetup } = await openPane()
   const unsent = () =>

@@ -3,7 +3,6 @@ import { hasEnded } from '@/core/graphql/createGraphQLEnvironment'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { perSession } from '@/core/graphql/perSession'
 import { retryOnce } from '@/core/graphql/retryOnce'
-import { retryWhenOnline } from '@/core/graphql/retryWhenOnline'
 import { countNetworkRecoveries } from '@/core/http/networkRecoveries'
 import { createSerialQueue } from '@/core/state/createSerialQueue'
 import { DraftStore } from '@/core/storage/DraftStore'
@@ -97,18 +96,9 @@ export class CommentOutbox {
     return comment
   }
 
-  /** For a comment that could not be sent. If it has arrived all the same, it now shows in the list. */
-  discard(comment: OutgoingComment, clubId: string | undefined): void {
-    this.remove(comment)
-    retryWhenOnline(() => this.find(comment, clubId)).catch(() => {})
-  }
-
-  private remove(comment: OutgoingComment): void {
+  /** The list itself shows a comment that has arrived although it seemed unsent. */
+  remove(comment: OutgoingComment): void {
     this.change(this.comments.filter((other) => other !== comment))
-  }
-
-  private find(comment: OutgoingComment, clubId: string | undefined) {
-    return findSentComment(this.environment, { ...comment, eventId: this.eventId, clubId })
   }
 
   /**
@@ -129,10 +119,11 @@ export class CommentOutbox {
   }
 
   private async deliver(comment: OutgoingComment, clubId: string | undefined): Promise<string> {
+    const { environment, eventId } = this
     const { text, parentId, isUndelivered } = comment
     // Perhaps only the response was lost.
     const networkRecoveries = countNetworkRecoveries()
-    const find = () => this.find(comment, clubId)
+    const find = () => findSentComment(environment, { ...comment, eventId, clubId })
     try {
       const sentId = isUndelivered && (await find())
       const id =

@@ -84,7 +84,7 @@ export function useCommentDraft({ userId, eventId, clubId, entryPoint, parentId,
     isEditing: edited !== null,
     unsent,
     resend: send,
-    discard: (comment: OutgoingComment) => outbox.discard(comment, clubId),
+    discard: (comment: OutgoingComment) => outbox.remove(comment),
     setText(text: string) {
       if (!edited) outbox.write(text)
       setDraft((draft) => ({ ...draft, text }))
