@@ -7,6 +7,7 @@ import type { QuillmarChatTest_Query } from '@/__generated__/QuillmarChatTest_Qu
 import { ActivityV2Context } from '@/activity/unseen/ActivityV2Context'
 import { createUnseenActivity } from '@/activity/unseen/createUnseenActivity'
 import { AnalyticsContext } from '@/core/analytics/AnalyticsContext'
+import { REFUSAL_WITHOUT_REASON } from '@/core/graphql/graphQLErrors'
 import { QueryView } from '@/core/graphql/QueryView'
 import { ConnectedToGateway } from '@/core/realtime/ConnectedToGateway.testing'
 import { ReportContext } from '@/ui/people/ReportContext'
@@ -23,6 +24,7 @@ import type { ChatTarget } from './ChatTarget'
 import { createMarkdownMessage } from './message/chatMessageBuilders'
 import { messageIdFromTime, messageIdToTime } from './message/messageId'
 import { QuillmarChat } from './QuillmarChat'
+import { UnsentMessageStore } from './sending/UnsentMessageStore'
 
 const HISTORY = 'fetchMessagesFromChatv2_Query'
 const toasts = { showErrorToast: vi.fn(), showFeedbackToast: vi.fn(), showSuccessToast: vi.fn() }
@@ -311,6 +313,23 @@ it('shows what was written before a message that the backend fails to return', a
   await expectRows(98)
   await bringIntoView()
   await expectRows(110)
+})
+
+it('keeps a message that is refused after its author has left, until they come back and see the note', async () => {
+  const { user } = renderWithBackend(<Door />)
+  await expectRows(12)
+  const publish = async () => {
+    await expectRows(0)
+    throw REFUSAL_WITHOUT_REASON
+  }
+  void chat.send!(createMarkdownMessage('On my way', chat.user!, {}), publish)
+  await user.click(screen.getByText('Door'))
+  await waitFor(() => expect(chat.manager!.store.get().unsent).toHaveLength(2))
+  const countKept = () => UnsentMessageStore.findAll('ada').length
+  expect(countKept()).toBe(1)
+  await user.click(screen.getByText('Door'))
+  await screen.findByText('Your message cannot be sent')
+  await waitFor(() => expect(countKept()).toBe(0))
 })
 
 it('leaves no trace of messages that only newer apps can show', async () => {

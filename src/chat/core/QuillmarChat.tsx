@@ -165,9 +165,12 @@ export function QuillmarChat({
   }, [manager, rateLimitMs])
   const resume = useEffectEvent(() => void manager.outbox.resume(me.id, publishMessage))
   useEffect(() => {
-    manager.outbox.wasOpen = true
+    manager.outbox.isOpen = true
     resume()
-    return () => manager.close()
+    return () => {
+      manager.outbox.isOpen = false
+      manager.close()
+    }
   }, [manager])
 
   useWarningTracking(manager, channel)

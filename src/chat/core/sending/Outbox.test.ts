@@ -296,18 +296,6 @@ describe('what somebody writes', () => {
     await vi.waitFor(() => expect(readUnsent()).toEqual([]))
   })
 
-  it('survives another restart if the backend refuses it before its author has opened the conversation', async () => {
-    const { manager, publish, readUnsent } = await openAndLoad()
-    const text = 'long '.repeat(500)
-    UnsentMessageStore.keep('ada-bruno', createMarkdownMessage(text, ADA, {}))
-    await manager.outbox.resume(ADA.id, publish)
-    await vi.waitFor(() => expect(readUnsent()).toEqual([text, 'YOUR_MESSAGE_CANNOT_BE_SENT']))
-    expect(UnsentMessageStore.findAll(ADA.id)).toHaveLength(1)
-    manager.outbox.wasOpen = true
-    await manager.outbox.resume(ADA.id, publish)
-    expect(UnsentMessageStore.findAll(ADA.id)).toEqual([])
-  })
-
   it('is not uploaded a second time while its photo is still on its way, unless that may be lost', async () => {
     const { manager } = await openAndLoad()
     const failures: ((failure: unknown) => void)[] = []

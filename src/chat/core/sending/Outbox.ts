@@ -47,8 +47,8 @@ export class Outbox {
   private readonly unsent = new Map<string, Unsent>()
   /** The shortest time between two messages, in slow mode. */
   pauseMs = 0
-  /** Whether the conversation has been open in this session. Until then, nobody has seen that a message was refused. */
-  wasOpen = false
+  /** Whether the conversation is open. A refused message stays on the device until its author comes and sees the note. */
+  isOpen = false
   /** When the last message arrived or failed, by the page's own clock. */
   private endedAt = -Infinity
 
@@ -72,7 +72,7 @@ export class Outbox {
         void this.deleter.delete(message)
         continue
       }
-      if (this.wasOpen && this.unsent.get(message.id)?.isRefused) UnsentMessageStore.forget(message.id)
+      if (this.isOpen && this.unsent.get(message.id)?.isRefused) UnsentMessageStore.forget(message.id)
       // It is already here: this runs at the start, and whenever the conversation opens.
       if (this.store.has(message.id)) continue
       const unsent = this.add(message, () => this.publishKept(message, publishMessage))
@@ -174,7 +174,7 @@ export class Outbox {
     const { id } = message
     unsent.isRefused = isRefused
     void nextNetworkRecovery().then(() => this.resendAll())
-    if (isRefused && this.wasOpen) UnsentMessageStore.forget(id)
+    if (isRefused && this.isOpen) UnsentMessageStore.forget(id)
     // A dismissed note only comes back if the message is refused, so that nobody keeps waiting for it.
     if (!isRefused && this.store.find(id)?.failedToSend) return
     this.removeNote(id)
