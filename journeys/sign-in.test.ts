@@ -295,12 +295,16 @@ journey('somebody who comes from a game with another account can switch to it', 
 })
 
 journey(
-  'the app does not open for the previous person while somebody else is signing in',
+  'the app neither opens nor updates for the previous person while somebody else is signing in',
   async ({ page, backend, expectedErrors }) => {
     expectedErrors.push(...OFFLINE_ERRORS, /503/)
     backend.control.answer('checkSession_Query', { status: 503, times: 2 })
     backend.control.answer('/auth/google/callback', { after: 1500 })
-    await openOnPhone(page, 'android', { ...phoneOf(backend, 'bruno'), signInAs: 'greta' })
+    await page.addInitScript(() => {
+      localStorage.AppUpdateStore ??= JSON.stringify({ nextScheduledBundleIdToApply: 'next' })
+    })
+    const next = { id: 'next', version: '2099.1.0', status: 'pending', downloaded: '', checksum: '' } as const
+    await openOnPhone(page, 'android', { ...phoneOf(backend, 'bruno'), bundles: [next], signInAs: 'greta' })
     await button(page, 'Sign in').click()
     await expect(page.getByText('Sign In With Google')).toBeVisible()
     const letIn = backend.control.hold('checkSession_Query')

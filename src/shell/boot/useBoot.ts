@@ -116,12 +116,12 @@ export function useBoot() {
     const me = await fetchMe(session).catch((failure) => {
       if (!hasEnded(session)) throw failure
     })
-    // Somebody has signed in since, perhaps the same person again, and waits for an answer of their own.
-    if (!me) return
-    if (isStandalone) await initializeAutoUpdater()
-    // Somebody else may be signing in. The app must not open behind that for the person who was here before.
+    // Somebody else may be signing in. For the person who was here before, the app must neither open nor restart then.
     if (session === environment) await latestSignIn.end
-    if (!hasEnded(session)) enterApp(me)
+    // Somebody has signed in since, perhaps the same person again, and waits for an answer of their own.
+    if (!me || hasEnded(session)) return
+    if (isStandalone) await initializeAutoUpdater()
+    enterApp(me)
   }
 
   /** Whatever has failed, the person can sign in, and then gets what their link has asked for. */
