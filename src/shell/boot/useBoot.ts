@@ -18,13 +18,11 @@ import { useRenewEnvironment } from '@/core/graphql/GraphQLEnvironmentProvider'
 import { getFailureKind } from '@/core/graphql/getFailureKind'
 import { isEmbeddedInGrimh, isEmbeddedInMrl } from '@/core/host/hostBridge'
 import { onNetworkRecovery } from '@/core/http/networkRecoveries'
-import { useTranslation } from '@/core/i18n/useTranslation'
 import { useNavigate } from '@/core/navigation/useNavigate'
 import { isIOS, isPlainWeb, isStandalone } from '@/core/platform/platform'
 import { PendingRouteStore } from '@/core/storage/PendingRouteStore'
 import { delay } from '@/core/time/timeout'
 import { useOpenFromOutside } from '@/ui/links/OpenFromOutsideContext'
-import { useToast } from '@/ui/toasts/ToastContext'
 import { prepareSignedInApp } from '../app/LazySignedInApp'
 import { initializeAutoUpdater } from '../updates/initializeAutoUpdater'
 import { APP_TIMINGS } from './APP_TIMINGS'
@@ -70,8 +68,6 @@ const LOGGED_OUT: Boot = {
  * lets in the wrong person.
  */
 export function useBoot() {
-  const { t } = useTranslation()
-  const { showErrorToast } = useToast()
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
   const openFromOutside = useOpenFromOutside()
@@ -134,16 +130,11 @@ export function useBoot() {
   const start = useEffectEvent(async () => {
     const slowness = setTimeout(() => change({ isTakingAWhile: true }), APP_TIMINGS.takingAWhileMS)
     const reveal = isStandalone ? setTimeout(revealStandaloneUI, STANDALONE_REVEAL_MS) : undefined
-    try {
-      if (isIOS) StatusBar.setStyle({ style: Style.Light }).catch(console.error)
-      if (isStandalone) await refreshSession()
-      // Not before `refreshSession`: the backend may refuse a session while it is being renewed.
-      prepareSignedInApp(environment).catch(() => {})
-      await proceedWithUpdates()
-    } catch (failure) {
-      await showLandingPage(failure)
-      if (!navigator.onLine) showErrorToast(t('OFFLINE'), true)
-    }
+    if (isIOS) StatusBar.setStyle({ style: Style.Light }).catch(console.error)
+    if (isStandalone) await refreshSession()
+    // Not before `refreshSession`: the backend may refuse a session while it is being renewed.
+    prepareSignedInApp(environment).catch(() => {})
+    await proceedWithUpdates().catch(showLandingPage)
     clearTimeout(slowness)
     clearTimeout(reveal)
     revealStandaloneUI()
