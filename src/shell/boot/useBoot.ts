@@ -164,13 +164,12 @@ export function useBoot() {
     proceedToNextSequenceInApp: async () => enterApp(await fetchMe()),
     /** Leaves the set-up for the logged-out screen. The session stays, and so does what a link has asked for. */
     closeAndReset() {
-      renewEnvironment()
       setIsLoggedIn(false)
       change({ authenticatedViewMode: undefined })
     },
     finishSetupFlow: async () => {
       await delay(FINISH_SETUP_DELAY_MS)
-      if (!hasEnded(environment)) change({ authenticatedViewMode: 'app' })
+      change({ authenticatedViewMode: 'app' })
     },
     /** Opens an address of the app that a link has asked for. It waits for a sign-in and the set-up. */
     openLink(route: string) {
