@@ -108,11 +108,12 @@ export function useBoot() {
     })
   }
 
-  const proceedWithUpdates = async (session = environment) => {
+  const checkAndEnter = async (session = environment) => {
     const me = await fetchMe(session).catch((failure) => {
       if (!hasEnded(session)) throw failure
     })
-    // Somebody else may be signing in. For the person who was here before, the app must neither open nor restart then.
+    // Only a sign-in passes its session. Without one, this is about the person who was here before, for whom the app must
+    // neither open nor restart while somebody else is signing in.
     if (session === environment) await latestSignIn.end
     // Somebody has signed in since, perhaps the same person again, and waits for an answer of their own.
     if (!me || hasEnded(session)) return
@@ -134,14 +135,14 @@ export function useBoot() {
     if (isStandalone) await refreshSession()
     // Not before `refreshSession`: the backend may refuse a session while it is being renewed.
     prepareSignedInApp(environment).catch(() => {})
-    await proceedWithUpdates().catch(showLandingPage)
+    await checkAndEnter().catch(showLandingPage)
     clearTimeout(slowness)
     clearTimeout(reveal)
     revealStandaloneUI()
   })
   useEffect(() => void start(), [])
 
-  const startAgain = useEffectEvent(() => proceedWithUpdates().catch(showLandingPage))
+  const startAgain = useEffectEvent(() => checkAndEnter().catch(showLandingPage))
   useEffect(() => {
     if (boot.isAwaitingNetwork) return onNetworkRecovery(startAgain)
   }, [boot.isAwaitingNetwork])
@@ -153,9 +154,9 @@ export function useBoot() {
     /** This and the next function reject when the session can't be checked or is not valid, and then let nobody in. */
     async finishAuthAndProceedToAppAfterLogin() {
       // People who were already signed in have only accepted new terms.
-      if (isLoggedIn) return proceedWithUpdates()
+      if (isLoggedIn) return checkAndEnter()
       try {
-        await proceedWithUpdates(renewEnvironment())
+        await checkAndEnter(renewEnvironment())
       } catch (failure) {
         await showLandingPage(failure)
         throw failure
