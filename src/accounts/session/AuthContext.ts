@@ -5,7 +5,7 @@ export type Outcome = 'success' | 'failed'
 
 /** The sign-in session. */
 export interface Auth {
-  /** Whether somebody is using the signed-in app. Set by the boot controller once the backend knows the session. */
+  /** Whether somebody is using the signed-in app. Set by `useBoot` once the backend knows the session. */
   isLoggedIn: boolean
   setIsLoggedIn(isLoggedIn: boolean): void
 

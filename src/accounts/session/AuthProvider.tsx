@@ -29,7 +29,7 @@ const SERVICES = {
 
 const getQuery = (url: string): string => /\?[^#]*/.exec(url)?.[0] ?? ''
 
-/** Holds the session, from the moment it is found valid until it ends. */
+/** Knows whether somebody is signed in, and ends their session. The tokens are in `storedSession`. */
 export function AuthProvider({ children }: PropsWithChildren) {
   const environment = useRelayEnvironment()
   const renewEnvironment = useRenewEnvironment()
