@@ -1,40 +1,44 @@
-import type { Page } from '@playwright/test'
+import { button } from './button'
 import { expectSubscribed } from './expectSubscribed'
 import { expect, journey } from './journey'
 import { openWithoutHistory } from './openWithoutHistory'
 import { AGREED, simulatedPath } from './simulated'
 
-/**
- * Waits for the page that a script leads to. The page may open before the script has answered, and its answer then
- * fails.
- */
-const expectToLeadTo = async (page: Page, url: string | RegExp, answer: Promise<void>) => {
-  await answer.catch(() => undefined)
-  await expect(page).toHaveURL(url)
-}
-
 journey(
-  'the phone’s back button closes a dialog, goes back, then leaves the app',
+  'the phone’s back button closes a dialog and goes back, but not to pages from before a logout',
   async ({ page, baseURL }) => {
-    await openWithoutHistory(page, baseURL + simulatedPath('/clubs', 'android', AGREED))
-    const press = (canGoBack: boolean) =>
-      page.evaluate((canGoBack) => window.simulatedPhone!.emit('App.backButton', { canGoBack }), canGoBack)
+    const phone = { ...AGREED, permissions: { geolocation: 'granted', notifications: 'granted' } } as const
+    await openWithoutHistory(page, baseURL + simulatedPath('/clubs', 'android', phone))
+    const press = () =>
+      page.evaluate(() =>
+        window.simulatedPhone!.emit('App.backButton', { canGoBack: window.history.length > 1 }),
+      )
     const isInFront = () => page.evaluate(() => window.simulatedPhone!.state.isActive)
-    const signIn = page.getByText('Sign in', { exact: true })
+    const profile = page.getByRole('link', { name: 'Ada Fernsby' })
 
-    await signIn.click()
+    await button(page, 'Sign in').click()
     await expect(page.getByRole('dialog')).toBeVisible()
-    await press(false)
+    await press()
     await expect(page.getByRole('dialog')).toHaveCount(0)
 
-    await page.goto('/map')
-    await expect(signIn).toBeVisible()
-    await expectToLeadTo(page, '/clubs', press(true))
-    await expect(signIn).toBeVisible()
+    await button(page, 'Sign in').click()
+    await page.getByText('Sign In With Google').click()
+    await profile.click()
+    await expect(page).toHaveURL('/user')
+    await press()
+    await expect(page).toHaveURL('/clubs')
     expect(await isInFront()).toBe(true)
 
-    await press(false)
+    await profile.click()
+    await button(page, 'Settings').click()
+    await button(page, 'Log Out').click()
+    await button(page, 'Log out').click()
+    await button(page, 'Sign in').click()
+    await page.getByText('Sign In With Google').click()
+    await expect(profile).toBeVisible()
+    await press()
     await expect.poll(isInFront).toBe(false)
+    await expect(profile).toBeVisible()
   },
 )
 

@@ -79,9 +79,6 @@ it('leaves the app when a game reports a back press without further data, as lon
 
 it('leaves the app after a logout instead of going back through the last person’s pages', async () => {
   const { press, isInFront } = onPhone()
-  vi.spyOn(window.location, 'replace').mockReturnValue()
-  const { restartApp } = await import('@/accounts/session/restartApp')
-  void restartApp()
   window.history.replaceState({ idx: 0 }, '')
   const { HardwareBackHandler } = await import('./HardwareBackHandler')
   render(

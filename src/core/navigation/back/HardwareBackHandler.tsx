@@ -6,7 +6,7 @@ import { isEmbedded } from '../../host/hostBridge'
 import { isStandalone } from '../../platform/platform'
 import { logError } from '../../reporting/logError'
 import { useNavigate } from '../useNavigate'
-import { formerPages } from './formerPages'
+import { isAtStart } from './BrowserBackHandler'
 import { HardwareBackRegistrar } from './HardwareBackRegistrar'
 import { simulateIonBackEvent } from './simulateIonBackEvent'
 
@@ -14,7 +14,7 @@ import { simulateIonBackEvent } from './simulateIonBackEvent'
 type BackPress = { canGoBack: boolean } | undefined
 
 const answerPress = (press: BackPress, leaveApp: () => void): void => {
-  const canGoBack = press?.canGoBack && !formerPages.areNext()
+  const canGoBack = press?.canGoBack && !isAtStart()
   if (!simulateIonBackEvent() && !canGoBack) leaveApp()
 }
 
@@ -33,7 +33,8 @@ function listenToGame(): () => void {
 
 /**
  * Handles the phone's back button, also inside a game: it closes what is open, otherwise goes back, and leaves the app
- * from its first page. In a browser, `BrowserBackHandler` does this.
+ * from its first page. The web view may have earlier pages, but they are from before the app's last start, and perhaps
+ * those of somebody who has logged out. In a browser, `BrowserBackHandler` does this.
  */
 export function HardwareBackHandler() {
   const navigate = useNavigate()
@@ -43,7 +44,7 @@ export function HardwareBackHandler() {
   }, [])
 
   const goBack = (continueToNextHandler: () => void) => {
-    if (!formerPages.areNext()) navigate(-1)
+    if (!isAtStart()) navigate(-1)
     continueToNextHandler()
   }
   return <HardwareBackRegistrar isActive priority={0} onHardwareBack={goBack} followsAddress />
