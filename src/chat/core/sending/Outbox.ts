@@ -157,8 +157,6 @@ export class Outbox {
       await getSendQueue(this.environment).add({ send, arrival, answerMs, turn })
       return true
     } catch (failure) {
-      // A page of the history may have brought it, or the person has deleted it.
-      if (!this.unsent.has(id)) return !this.store.isRemoved(message)
       this.setAside(unsent, getFailureKind(failure) === 'refused')
       return false
     } finally {

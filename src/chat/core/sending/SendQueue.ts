@@ -33,7 +33,6 @@ interface Waiting extends Sending {
 /** Sends one message after the other, so that they arrive in the order in which they were written. */
 export class SendQueue {
   private readonly waiting: Waiting[] = []
-  private isWorking = false
   private latestWork = Promise.resolve()
   private turns = 0
   private reconnections = 0
@@ -55,7 +54,7 @@ export class SendQueue {
   add({ turn = this.takeTurn(), ...sending }: Sending): Promise<void> {
     return new Promise((resolve, reject) => {
       this.waiting.push({ ...sending, turn, resolve, reject })
-      if (!this.isWorking) this.latestWork = this.work()
+      this.latestWork = this.latestWork.then(() => this.work())
     })
   }
 
@@ -65,7 +64,6 @@ export class SendQueue {
   }
 
   private async work(): Promise<void> {
-    this.isWorking = true
     while (this.waiting.length) {
       await delay(PAUSE_MS)
       const next = minBy(this.waiting, ({ turn }) => turn)!
@@ -86,7 +84,6 @@ export class SendQueue {
       }
       pull(this.waiting, [next])
     }
-    this.isWorking = false
   }
 
   private deliver({ send, arrival, answerMs = ANSWER_MS, isRetry }: Waiting): Promise<unknown> {
