@@ -40,7 +40,7 @@ export interface PhoneState {
   launchUrl: string | null
   /** The backend's notification that has started the app. */
   launchNotification: PhoneNotification | null
-  /** What has happened before the app listened to it. This outlives the page, as when an update restarts the app. */
+  /** Events that the app has not listened to yet. They outlive the page, which an update may replace. */
   waitingEvents: { event: keyof PhoneEvents; data: unknown }[]
   connectionType: 'wifi' | 'cellular' | 'none'
   /** In pixels; 0 while the keyboard is hidden. It also changes with the focus. */
