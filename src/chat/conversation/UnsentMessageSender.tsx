@@ -41,15 +41,15 @@ const fetchChannel = (environment: Environment, channelId: string, withMembers: 
     { channelId, withMembers },
   )
 
-/** Lets the conversation's own outbox send what had not arrived, as it does after the conversation has been closed. */
+/** Lets the conversation's own outbox send what had not arrived, although nobody has opened the conversation yet. */
 async function resume(environment: Environment, channelId: string): Promise<void> {
   const { me, channel } = await retryOnRecovery(() => fetchChannel(environment, channelId, false))
   // The chat of a place only takes messages from people who are there.
   if (!me || !channel || !Object.values<string>(ChannelType).includes(channel.type)) return
   const { commit } = channel.club ? SendChatMessageMutation : SendDirectMessageMutation
   // Most starts don't need this code.
-  const { openChat } = await import('../core/history/openChat')
-  const { outbox } = openChat(environment, channel)
+  const { getChatManager } = await import('../core/history/getChatManager')
+  const { outbox } = getChatManager(environment, channel)
   outbox.pauseMs = channel.isSlowModeEnabled ? SLOW_MODE_MS : 0
   await outbox.resume(me.id, async (message, files) => {
     if (channel.type === ChannelType.DM_ONE_ONE) {

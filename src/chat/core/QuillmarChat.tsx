@@ -21,7 +21,7 @@ import { ChatActionsLeft } from './composer/buttons/ChatActionsLeft'
 import { ChatComposer } from './composer/ChatComposer'
 import { getDraft } from './composer/Draft'
 import type { WrittenText } from './composer/WrittenText'
-import { openChat } from './history/openChat'
+import { getChatManager } from './history/getChatManager'
 import { JumpToPresentBar } from './list/JumpToPresentBar'
 import { MessageViewport, type MessageViewportControls } from './list/MessageViewport'
 import type { ChatMessage, MentionedChannel, MentionedUser } from './message/ChatMessage'
@@ -148,7 +148,7 @@ export function QuillmarChat({
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { hasFeatureFlag } = useFeatureFlags()
-  const [manager] = useState(() => openChat(environment, channel, { minTimestamp }))
+  const [manager] = useState(() => getChatManager(environment, channel, { minTimestamp }))
   const root = useRef<HTMLDivElement>(null)
   const viewport = useRef<MessageViewportControls>(null)
   const bottom = useRef<HTMLDivElement>(null)

@@ -12,7 +12,7 @@ import type { Channel } from './fetchMessagesFromChatv2'
 import { HistoryLoader } from './HistoryLoader'
 import { SenderRoles } from './SenderRoles'
 
-/** One open conversation: its messages, and what becomes of those that are sent or received. */
+/** One conversation, open or closed: its messages, and what becomes of those that are sent or received. */
 export class ChatManager {
   readonly store = new MessageStore()
   readonly outbox: Outbox

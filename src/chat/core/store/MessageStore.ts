@@ -21,7 +21,7 @@ const FRAME_MS = 16
 
 const findNewestId = (loaded: LoadedMessages): string => findEnd(loaded, 'down') ?? ''
 
-/** The messages of one open conversation. All changes to them go through here. */
+/** The messages of one conversation. All changes to them go through here. */
 export class MessageStore {
   private isAboveEnd = false
   /** The newest message when the person left the end of the list. */

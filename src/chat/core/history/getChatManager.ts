@@ -11,9 +11,13 @@ const getChats = perSession(() => new Map<string, ChatManager>())
 
 /**
  * Returns the conversation's manager, which stays when people close the conversation. So what has not arrived is still
- * sent, and messages show at once when it is opened again, even offline. Without `limits`, the present ones stay.
+ * sent, and messages show at once when it is opened again, even offline. Without `limits`, earlier ones still apply.
  */
-export function openChat(environment: Environment, channel: Channel, limits?: HistoryLimits): ChatManager {
+export function getChatManager(
+  environment: Environment,
+  channel: Channel,
+  limits?: HistoryLimits,
+): ChatManager {
   const chats = getChats(environment)
   const manager = chats.get(channel.id) ?? new ChatManager(environment, channel, limits)
   if (limits) manager.limit(limits)
