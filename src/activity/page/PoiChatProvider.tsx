@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useContext } from 'react'
 import { PoiChatContext } from '@/chat/places/PoiChatContext'
-import { usePoiChats } from '@/chat/places/usePoiChats'
+import { usePoiChatDrawer } from '@/chat/places/usePoiChatDrawer'
 import { useTranslation } from '@/core/i18n/useTranslation'
 import { lazyPart } from '@/core/loading/lazyPart'
 import { usePreload } from '@/core/loading/usePreload'
@@ -17,7 +17,7 @@ const PoiChatDrawer = lazyPart(() => import('@/chat/places/PoiChatDrawer'))
 export function PoiChatProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation()
   const { showErrorToast } = useToast()
-  const { poiChat, shown, clearPoiChat } = usePoiChats()
+  const { poiChat, shown, clearPoiChat } = usePoiChatDrawer()
   const isInFront = useContext(IsInFrontContext)
   usePreload(PoiChatDrawer)
   const fail = () => {

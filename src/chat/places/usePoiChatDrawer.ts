@@ -14,7 +14,7 @@ interface ShownChat {
 }
 
 /** Returns the value for a `PoiChatContext`, and what its drawer shows. */
-export function usePoiChats() {
+export function usePoiChatDrawer() {
   const { t } = useTranslation()
   const environment = useRelayEnvironment()
   const { showErrorToast, showFeedbackToast } = useToast()
