@@ -6,7 +6,7 @@ interface UnreadCounts {
   readonly unreadMentionsCount: number
 }
 
-/** For when all of a channel has been seen: updates the number on the tab bar, and what the channel's row shows. */
+/** For when all of a channel has been seen: updates the marks on the tab bar, and what the channel's row shows. */
 export function updateMessageAndMentionCounts(
   store: RecordSourceProxy,
   { unreadDirectMessagesCount, unreadMentionsCount }: UnreadCounts,
