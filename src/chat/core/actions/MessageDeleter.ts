@@ -25,13 +25,13 @@ export class MessageDeleter {
     // If the app is closed before the network is back, the next start calls this again. It needs no text for that.
     const emptied = { content: '', metadata: { isWithdrawn: true }, attachments: [] }
     UnsentMessageStore.keep(this.channelId, { ...message, ...emptied })
-    // Perhaps only the answer was lost. Then the message is on this page, and `deleteWithdrawn` is called for it.
+    // Perhaps only the answer was lost. Then the message is on this page, and the outbox calls `deleteWithdrawn`.
     retryOnRecovery(() => this.history.fetchNewest())
       .then(() => UnsentMessageStore.forget(id))
       .catch(() => {})
   }
 
-  /** Call this for each message that the server is known to have. The person may have deleted it before it arrived. */
+  /** For each message that turns up on the server. Deletes it there if the person had deleted it before it arrived. */
   async deleteWithdrawn({ id, chatv2MessageId, sender }: ChatMessage): Promise<void> {
     // Somebody else's device may have copied the id.
     if (this.withdrawn.get(id) !== sender.id) return

@@ -30,12 +30,13 @@ export type Publish = () => Promise<string | null | undefined>
 /** Sends any text or sticker to one conversation, with its pictures. Settles like `Publish`. */
 export type PublishMessage = (message: ChatMessage, files: readonly File[]) => ReturnType<Publish>
 
+/** A message that has not arrived: it is waiting for its turn, being sent, or set aside with a note. */
 interface Unsent {
   message: ChatMessage
   publish: Publish
   /** Its place in the queue. */
   turn: number
-  /** While it is being sent: what to call when it shows up in a push or in the history. */
+  /** While it is waiting or being sent: what to call when it shows up in a push or in the history. */
   arrive?: () => void
   /** The backend has refused it, so it is sent again only if the person asks for that. */
   isRefused?: boolean
@@ -65,7 +66,10 @@ export class Outbox {
     return this.deliver(this.add(message, publish))
   }
 
-  /** Sends what had not arrived when the app was closed, or shows it with a note if the person has to decide. */
+  /**
+   * Sends what had not arrived when the app was closed, or shows it with a note if the person has to decide. Call
+   * this at the app's start, and whenever the conversation opens.
+   */
   async resume(writerId: string, publishMessage: PublishMessage): Promise<void> {
     for (const message of await UnsentMessageStore.load(this.channelId, writerId)) {
       if (message.metadata.isWithdrawn) {
@@ -73,7 +77,7 @@ export class Outbox {
         continue
       }
       if (this.isOpen && this.unsent.get(message.id)?.isRefused) UnsentMessageStore.forget(message.id)
-      // It is already here: this runs at the start, and whenever the conversation opens.
+      // It is already here.
       if (this.store.has(message.id)) continue
       const unsent = this.add(message, () => this.publishKept(message, publishMessage))
       if (this.maySendUnasked(unsent)) void this.deliver(unsent)
