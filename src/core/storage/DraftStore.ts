@@ -2,16 +2,16 @@ import { BaseStorage } from './BaseStorage'
 
 class DraftStorage extends BaseStorage<Record<string, string>> {
   /** An empty text removes the draft. */
-  keep(place: string, text: string): void {
-    if (text === (this.get(place) ?? '')) return
-    if (text) this.set(place, text)
-    else this.remove(place)
+  keep(key: string, text: string): void {
+    if (text === (this.get(key) ?? '')) return
+    if (text) this.set(key, text)
+    else this.remove(key)
   }
 
-  /** Removes what a person has written. Their id is one of the words in its place. */
+  /** Removes what a person has written. Their id is one of the words in its key. */
   forgetAll(writerId: string): void {
-    for (const place of Object.keys({ ...this.getStore() }))
-      if (place.split(' ').includes(writerId)) this.remove(place)
+    for (const key of Object.keys({ ...this.getStore() }))
+      if (key.split(' ').includes(writerId)) this.remove(key)
   }
 }
 

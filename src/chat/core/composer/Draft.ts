@@ -15,7 +15,7 @@ export interface Writing {
   readonly message?: ChatMessage
   /** In the editor's format, or plain while the editor loads. Without it, the editor shows the message's own text. */
   readonly text?: Node | string
-  /** A plain text from before the app was closed, in the editor's format as JSON. */
+  /** For a draft from before the app was closed: its text with mentions, in the editor's format as JSON. */
   readonly stored?: string
 }
 
@@ -42,9 +42,9 @@ export class Draft {
   /** What edits that failed would have said, by message. */
   private readonly unsaved = new Map<string, Node>()
 
-  /** `place` is the key on the device. It says whose draft it is, and in which conversation. */
-  constructor(private readonly place: string) {
-    const message = { text: DraftStore.get(place), stored: DraftStore.get(`${place} document`) }
+  /** `key` is its key on the device. It says whose draft it is, and in which conversation. */
+  constructor(private readonly key: string) {
+    const message = { text: DraftStore.get(key), stored: DraftStore.get(`${key} document`) }
     this.state = { ...EMPTY, writings: [message] }
     void this.restorePictures()
   }
@@ -123,20 +123,20 @@ export class Draft {
     const [message] = this.state.writings
     const { text, stored = '' } = message
     const plainText = getPlainText(message)
-    DraftStore.keep(this.place, plainText)
+    DraftStore.keep(this.key, plainText)
     // The plain text doesn't say whom it mentions.
     const document = typeof text === 'object' ? JSON.stringify(text) : stored
-    DraftStore.keep(`${this.place} document`, plainText && document)
+    DraftStore.keep(`${this.key} document`, plainText && document)
   }
 
   private keepPictures() {
-    const { place } = this
+    const { key } = this
     const { attachments } = this.state
-    void (attachments.length ? unsentPictures.keep({ id: place, attachments }) : unsentPictures.forget(place))
+    void (attachments.length ? unsentPictures.keep({ id: key, attachments }) : unsentPictures.forget(key))
   }
 
   private async restorePictures() {
-    for (const { id = '', filename = '', ...picture } of (await unsentPictures.find(this.place)) ?? [])
+    for (const { id = '', filename = '', ...picture } of (await unsentPictures.find(this.key)) ?? [])
       this.addAttachment({ ...picture, id, filename, file: dataUrlToFile(picture.url, filename) })
   }
 }

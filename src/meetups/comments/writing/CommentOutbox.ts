@@ -68,9 +68,9 @@ export class CommentOutbox {
   private constructor(
     private readonly environment: Environment,
     private readonly eventId: string,
-    private readonly place: string,
+    private readonly draftKey: string,
   ) {
-    this.text = DraftStore.get(place) ?? ''
+    this.text = DraftStore.get(draftKey) ?? ''
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -163,6 +163,6 @@ export class CommentOutbox {
   private keep(): void {
     if (hasEnded(this.environment)) return
     const texts = [...this.comments.map(({ text }) => text), this.text]
-    DraftStore.keep(this.place, texts.filter(Boolean).join(' '))
+    DraftStore.keep(this.draftKey, texts.filter(Boolean).join(' '))
   }
 }
