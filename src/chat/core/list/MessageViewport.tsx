@@ -54,7 +54,7 @@ export function MessageViewport({
   const viewport = useRef<HTMLDivElement>(null)
   const content = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLDivElement>(null)
-  const place = useRef<ScrollAnchor>(null)
+  const anchor = useRef<ScrollAnchor>(null)
   useScrollingByKeyboard(viewport, content)
 
   // The end shows at once. What is above it follows without holding anybody up.
@@ -67,16 +67,16 @@ export function MessageViewport({
   const beginnings = useMemo(() => computeMessageGroups(messages), [messages])
 
   useLayoutEffect(() => {
-    const kept = new ScrollAnchor(viewport.current!, content.current!, list.current!, (isAtEnd) => {
+    const created = new ScrollAnchor(viewport.current!, content.current!, list.current!, (isAtEnd) => {
       store.isReadingOlder = !isAtEnd
     })
-    place.current = kept
-    return () => kept.close()
+    anchor.current = created
+    return () => created.close()
   }, [store])
   // biome-ignore lint/correctness/useExhaustiveDependencies: new messages move what somebody is reading
   useLayoutEffect(() => {
-    place.current!.hasNewest = !hasNewer
-    place.current!.keep()
+    anchor.current!.hasNewest = !hasNewer
+    anchor.current!.keep()
   }, [messages, hasNewer])
   useEffect(
     () => () => {
@@ -96,10 +96,10 @@ export function MessageViewport({
   }, [])
 
   useImperativeHandle(ref, () => ({
-    scrollToEnd: () => place.current!.scrollToEnd(),
+    scrollToEnd: () => anchor.current!.scrollToEnd(),
     scrollToMessage(id) {
       const row = list.current!.querySelector(`[data-message-id="${CSS.escape(id)}"]`)
-      if (row) place.current!.scrollToMessage(row)
+      if (row) anchor.current!.scrollToMessage(row)
       return Boolean(row)
     },
   }))
