@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { useRelayEnvironment } from 'react-relay'
 import { useIsAppActive } from '@/core/device/useIsAppActive'
 import { usePushGateway, usePushHandler } from '@/core/realtime/PushGatewayContext'
 import { PushJsonAction } from '@/core/realtime/PushJsonAction'
@@ -9,6 +10,7 @@ import type { ChatManager } from './history/ChatManager'
 import type { ChatMessage } from './message/ChatMessage'
 import { createBotMessage } from './message/chatMessageBuilders'
 import { readMessage } from './message/readMessage'
+import { getSendQueue } from './sending/SendQueue'
 
 interface Options {
   /** Topics of the push gateway: this one is for what is done to messages, the next for the messages themselves. */
@@ -32,6 +34,7 @@ export function useChatPushes(
   { topicId, chatV2TopicId, userId, onNewChatMessage }: Options,
 ): (load: () => Promise<unknown>) => Promise<void> {
   const { store } = manager
+  const environment = useRelayEnvironment()
   const { pushGatewayChatv2Namespace, subscribeToTopics } = usePushGateway()
   const listening = useRef<Promise<unknown>>(undefined)
   // This has to come before the handlers below, which don't wait for an answer.
@@ -46,6 +49,10 @@ export function useChatPushes(
   }, [topicId, chatV2TopicId, pushGatewayChatv2Namespace, subscribeToTopics])
 
   const catchUp = () => void manager.catchUp()
+  const reconnect = () => {
+    getSendQueue(environment).noticeReconnection()
+    catchUp()
+  }
   const change = (id: string, changes: Partial<ChatMessage>) =>
     store.change({ id, change: (message) => ({ ...message, ...changes }) })
 
@@ -62,9 +69,9 @@ export function useChatPushes(
     },
     pushGatewayChatv2Namespace,
   )
-  usePushHandler(chatV2TopicId, 'MISSED_PUSHES', catchUp, pushGatewayChatv2Namespace)
+  usePushHandler(chatV2TopicId, 'MISSED_PUSHES', reconnect, pushGatewayChatv2Namespace)
   // Phones cut the connection of an app in the background, and the gateway notices that only after a while.
-  useOnReturn(useIsAppActive(), catchUp)
+  useOnReturn(useIsAppActive(), reconnect)
 
   usePush(topicId, PushJsonAction.DELETE_MESSAGE, ({ deletedChatv2MessageId }) =>
     store.change({ remove: deletedChatv2MessageId }),

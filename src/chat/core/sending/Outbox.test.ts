@@ -156,7 +156,10 @@ describe('what somebody writes', () => {
     const { backend, manager, write, readUnsent, expectSame } = await openAndLoad()
     backend.control.answer(SEND, { never: true })
     const sent = [write('stuck'), write('next')]
-    await vi.advanceTimersByTimeAsync(21 * TimeMs.SECOND)
+    await vi.advanceTimersByTimeAsync(10 * TimeMs.SECOND)
+    // Somebody who goes elsewhere and comes back is no sign of a better network.
+    await manager.open()
+    await vi.advanceTimersByTimeAsync(11 * TimeMs.SECOND)
     expect(await Promise.all(sent)).toEqual([false, true])
     expect(readUnsent()).toEqual(['stuck', NOTE])
     await manager.outbox.resend(manager.store.get().unsent[0]!.id)

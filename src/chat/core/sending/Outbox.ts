@@ -97,9 +97,8 @@ export class Outbox {
     if (unsent) await this.deliver(unsent)
   }
 
-  /** For when there is a connection again. The list doesn't change until the messages have arrived. */
+  /** For when there may be a connection again. The list doesn't change until the messages have arrived. */
   resendAll(): void {
-    getSendQueue(this.environment).noticeReconnection()
     for (const unsent of this.unsent.values()) if (this.maySendUnasked(unsent)) void this.deliver(unsent)
   }
 
